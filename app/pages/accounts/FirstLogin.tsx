@@ -46,7 +46,7 @@ export default function FirstLogin() {
   const set = (changes: Partial<typeof form>) => setForm(previous => ({ ...previous, ...changes }));
 
   /** The user isn't signed in yet, so requests use the token from the refused sign-in. */
-  const headers = async () => ({
+  const createHeaders = async () => ({
     account,
     ssologintoken: params.ssoLoginToken ?? '',
     loginplant: 'app',
@@ -55,7 +55,7 @@ export default function FirstLogin() {
 
   async function send() {
     await check(form.phone, phoneChecks);
-    await sendCode({ account, phone: form.phone, msgType: '3' }, await headers());
+    await sendCode({ account, phone: form.phone, msgType: '3' }, await createHeaders());
   }
 
   async function save() {
@@ -82,7 +82,7 @@ export default function FirstLogin() {
         npassword: encryptionPwd(form.password),
         password: encryptionPwd(form.repeated),
       },
-      { ok: [0], options: { headers: await headers(), quiet: true } },
+      { ok: [0], options: { headers: await createHeaders(), quiet: true } },
     );
     if (await waitForNewPassword(request)) Toast.success('信息保存成功，请重新登录');
     ifStillHere(() => NavigationService.navigate('Login'));

@@ -158,7 +158,7 @@ export default function RetrievePwd() {
   const countdown = useCountdown();
   const { Questions, verify } = methods[method];
 
-  async function next() {
+  async function verifyAndContinue() {
     const ifStillHere = rememberPage();
     const verifiedData = await verify(form);
     ifStillHere(() => NavigationService.navigate('ResetPwd', verifiedData));
@@ -172,7 +172,7 @@ export default function RetrievePwd() {
           set={changes => setForm(previous => ({ ...previous, ...changes }))}
           countdown={countdown}
         />
-        <Pill label="下一步" onPress={next} />
+        <Pill label="下一步" onPress={verifyAndContinue} />
       </KeyboardScroll>
     </LogoPage>
   );

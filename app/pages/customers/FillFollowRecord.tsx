@@ -58,7 +58,7 @@ const fields: Field<FollowUpValues>[] = [
 ];
 
 /** The chosen status if it was changed. Otherwise the latest one, which a colleague may have set. */
-async function latestStatus(
+async function findStatusToSave(
   { id, userId }: Partial<ContactTarget>,
   { status, initialStatus }: FollowUpValues,
 ) {
@@ -73,7 +73,7 @@ export default function FillFollowRecord() {
 
   async function send(values: FollowUpValues) {
     const { status: _, initialStatus, lines, labels, ...talk } = values;
-    const status = await latestStatus(target, values);
+    const status = await findStatusToSave(target, values);
     return recordTalk(followUp, target, talk, {
       shopPotential: { status, detailList: lines.map(changedLine) },
       userLables: labels.map(({ id, label }) => ({ labelId: id, labelName: label, userType: '' })),

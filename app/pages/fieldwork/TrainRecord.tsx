@@ -12,12 +12,12 @@ function daysOf([month]: Option[]) {
   return { startTime, endTime };
 }
 
-const monthOptions = async () =>
+const loadMonthOptions = async () =>
   months('YYYY年MM月').map(month =>
     month.key === thisMonth() ? { ...month, name: '本月' } : month,
   );
 
-const month = choice('月份', 'month', monthOptions, {
+const month = choice('月份', 'month', loadMonthOptions, {
   required: true,
   initial: () => [{ key: thisMonth(), name: '本月' }],
   toTerms: daysOf,

@@ -14,7 +14,7 @@ import {
   type ClaimLine,
   claim,
   isAmount,
-  sellersOf,
+  loadSellers,
 } from './claims/claim';
 import { loadReceipt, receiptFacts } from './claims/receipts';
 import { useGoBack } from './claims/useGoBack';
@@ -66,7 +66,7 @@ const lineFields = ({ choices }: Claim): Field<ClaimLine>[] => [
     label: '业务员',
     required: true,
     placeholder: '请选择业务员',
-    options: sellersOf,
+    options: loadSellers,
   },
 ];
 

@@ -20,10 +20,10 @@ import { type Stage, settledRebate, waitingRebate } from './rebates/rebate';
 import { useSettling } from './rebates/useSettling';
 import { Sums } from './Sums';
 
-const categories = () => options(api.comm_queryMatklCodend_GET);
+const loadCategories = () => options(api.comm_queryMatklCodend_GET);
 
 const bar = [
-  choice('全部品类', 'productCode', categories),
+  choice('全部品类', 'productCode', loadCategories),
   month('月份', 'month', {
     initial: () => ({ start: dayjs() }),
     calendar: () => ({ max: dayjs() }),

@@ -53,7 +53,7 @@ async function loadVisibleMerchants(ownMerchant: Option): Promise<Option[]> {
 
 /** Filters for the accounts of one merchant. At first, one organisation is chosen. */
 export function accountCriteria({ ownMerchant, isMain, organisations }: Merchants) {
-  const organisationsOf = async ({ customerCode, kdvCode }: Terms) =>
+  const loadOrganisationsOf = async ({ customerCode, kdvCode }: Terms) =>
     customerCode === ownMerchant.key
       ? organisations
       : options(
@@ -74,7 +74,7 @@ export function accountCriteria({ ownMerchant, isMain, organisations }: Merchant
           }),
         ]
       : []),
-    choices('销售组织', 'orgIds', organisationsOf, {
+    choices('销售组织', 'orgIds', loadOrganisationsOf, {
       dependsOn: 'customerCode',
       firstByDefault: true,
       sendsAllKeys: true,

@@ -16,7 +16,7 @@ import {
 import { type PosterChoice, pickPoster } from './posters/poster';
 import {
   type ActivityParams,
-  emptyTargets,
+  loadEmptyTargets,
   loadStaff,
   loadStores,
   loadTypes,
@@ -114,7 +114,7 @@ const fieldsFor = (shopId?: ActivityParams['shopId']): Field<StoreActivity>[] =>
     options: () => loadStores(shopId),
     disabled: ({ id }) => id,
     fills: withoutTemplate,
-    lookUp: ({ store }) => emptyTargets(store),
+    lookUp: ({ store }) => loadEmptyTargets(store),
   },
   {
     kind: 'text',

@@ -47,7 +47,7 @@ export default function CustomPoster() {
   const { poster = '', attachmentId = '', id } = useParams<PosterParams>();
   const returnPoster = useReturnPoster();
 
-  async function preview(values: PosterForm) {
+  async function openPreview(values: PosterForm) {
     await check(values, [need('pictures', missingMessage)]);
     NavigationService.navigate('TemplatePolicyDetails', {
       title: '海报模板自定义',
@@ -70,7 +70,7 @@ export default function CustomPoster() {
             plain
             waitsForUploads
             label="预览海报"
-            onPress={() => preview(values)}
+            onPress={() => openPreview(values)}
             style={s.uf1}
           />
           <Pill label="确认使用" onPress={submit} style={s.uf1} />

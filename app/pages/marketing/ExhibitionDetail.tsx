@@ -18,7 +18,7 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 import { FoldingFacts } from './booth/FoldingFacts';
-import { storedReport } from './booth/lookups';
+import { loadStoredReport } from './booth/lookups';
 import { isPictureAttachment } from './booth/record';
 
 const blankIfMissing = { fallback: '' };
@@ -94,7 +94,7 @@ function File({ files }: { files: Attachment[] }) {
 export default function ExhibitionDetail() {
   const { id } = useParams<'ExhibitionDetail'>();
   return (
-    <DetailScreen title="展台需求提报详情" load={() => storedReport(id)}>
+    <DetailScreen title="展台需求提报详情" load={() => loadStoredReport(id)}>
       {({ supplyDetailList = [], shopCostManageDtos = [], attachs = [], ...report }) => (
         <>
           <Card title="基本信息">

@@ -3,7 +3,7 @@ import { MainApiClient as api, ask, type Option } from '../../api';
 import type { Id } from '../../api/records/common';
 import { askForm, FormScreen, ShownError, useParams } from '../../ComponentLibrary';
 import { boothReportFields } from './booth/fields';
-import { loadBoothReport, managers, storedReport } from './booth/lookups';
+import { loadBoothReport, loadManagers, loadStoredReport } from './booth/lookups';
 import { type BoothReport, boothChecks, boothPayload, boothReportOf } from './booth/record';
 
 /** The first approver, and the reason for the request. */
@@ -41,7 +41,7 @@ export default function ExhibitionExtend() {
           label: '办事处经理',
           placeholder: '输入姓名查找',
           required: '请填写办事处经理',
-          find: text => managers(report, text),
+          find: text => loadManagers(report, text),
         },
         {
           kind: 'long',
@@ -66,7 +66,7 @@ export default function ExhibitionExtend() {
       title={titles[type]}
       load={async () =>
         type === 'check'
-          ? boothReportOf(await storedReport(id))
+          ? boothReportOf(await loadStoredReport(id))
           : loadBoothReport(type === 'edit' ? id : undefined)
       }
       locked={type === 'check'}

@@ -17,7 +17,7 @@ import {
   palette,
   text,
 } from '../../ComponentLibrary';
-import { groupsIn, organisations, planProjects, storesIn } from './booth/lookups';
+import { loadGroupsIn, loadOrganisations, loadPlanProjects, loadStoresIn } from './booth/lookups';
 
 /** Drafts and rejected reports can be edited. */
 const isEditable = ({ checkStatus }: ListedBoothReport) => ['暂存', '驳回'].includes(checkStatus);
@@ -84,13 +84,15 @@ const Reports = ({ projects }: { projects: Option[] }) => (
     ]}
     drawer={[
       dateRange('提报日期', 'submitDate', undefined, { presets: true, toTerms: monthOf }),
-      choice('立项组织', 'orgId', organisations),
-      choice('门店', 'customerShopId', ({ orgId }) => storesIn(`${orgId}`), { dependsOn: 'orgId' }),
+      choice('立项组织', 'orgId', loadOrganisations),
+      choice('门店', 'customerShopId', ({ orgId }) => loadStoresIn(`${orgId}`), {
+        dependsOn: 'orgId',
+      }),
       choices(
         '物料组',
         'materialGroupIdList',
         async ({ customerShopId, orgId }) =>
-          customerShopId ? groupsIn(`${customerShopId}`, `${orgId}`) : [],
+          customerShopId ? loadGroupsIn(`${customerShopId}`, `${orgId}`) : [],
         {
           dependsOn: 'customerShopId',
           toTerms: (groups: Option[] = []) => ({
@@ -98,7 +100,7 @@ const Reports = ({ projects }: { projects: Option[] }) => (
           }),
         },
       ),
-      choice('计划项目名称', 'planProjectNameCode', projects.length ? projects : planProjects, {
+      choice('计划项目名称', 'planProjectNameCode', projects.length ? projects : loadPlanProjects, {
         initial: () => projects.slice(0, 1),
       }),
       text('需求提报单号', 'demandCode'),
@@ -122,7 +124,7 @@ const Reports = ({ projects }: { projects: Option[] }) => (
 /** A dealer's requests for booths, filtered by the first plan project until the user changes that. */
 export default function ExhibitionList() {
   return (
-    <DetailScreen noScroll title="展台需求提报" load={() => planProjects().catch(() => [])}>
+    <DetailScreen noScroll title="展台需求提报" load={() => loadPlanProjects().catch(() => [])}>
       {projects => <Reports projects={projects} />}
     </DetailScreen>
   );

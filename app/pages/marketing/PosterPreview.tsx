@@ -8,7 +8,7 @@ import {
   AtomicStyles as s,
   useParams,
 } from '../../ComponentLibrary';
-import { type PosterTexts, templatePosterUrl, useReturnPoster } from './posters/poster';
+import { loadTemplatePosterUrl, type PosterTexts, useReturnPoster } from './posters/poster';
 
 /** Preview of a poster. Loaded again whenever the texts on it change. */
 export default function PosterPreview() {
@@ -26,7 +26,7 @@ export default function PosterPreview() {
     <Page title="海报预览">
       <FullWidthImage
         key={JSON.stringify(texts)}
-        url={() => templatePosterUrl(posterParams, texts)}
+        url={() => loadTemplatePosterUrl(posterParams, texts)}
       />
       <BottomBar>
         <Pill plain label="编辑门店信息" onPress={edit} style={s.uf1} />

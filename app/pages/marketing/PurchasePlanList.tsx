@@ -1,7 +1,7 @@
 import type { Dayjs } from 'dayjs';
 import type { MaterialPlan } from '../../api/records/materials';
 import { choice, dateRange, ListScreen, momentOf } from '../../ComponentLibrary';
-import { plans, planValidity } from './materials/plan';
+import { loadPlans, planValidity } from './materials/plan';
 import { TaskCard } from './materials/TaskCard';
 
 /** The maker's plans for display material. Stores report the quantities that they want. */
@@ -25,7 +25,7 @@ export default function PurchasePlanList() {
         }),
       ]}
       resetsAtOnce
-      load={(terms, page) => plans({ ...terms, page, rows: 10 })}
+      load={(terms, page) => loadPlans({ ...terms, page, rows: 10 })}
       row={plan => (
         <TaskCard
           task={plan}

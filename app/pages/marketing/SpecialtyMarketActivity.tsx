@@ -30,7 +30,7 @@ const filter = (field: string, title: string, value: unknown) => ({
   useFirstParam: false,
 });
 
-const activities = (status: unknown, page: number) =>
+const loadActivities = (status: unknown, page: number) =>
   pages(
     terminal('getActivitysDataPageNew', {
       export: false,
@@ -56,7 +56,7 @@ export default function SpecialtyMarketActivity() {
       <Tabs of={tabs} value={terms.status} onChange={setTerms} />
       <ListScreen<ListedStoreActivity>
         terms={terms}
-        load={({ status }, pageNo) => activities(status, pageNo)}
+        load={({ status }, pageNo) => loadActivities(status, pageNo)}
         row={activity => <StoreActivityCard activity={activity} changeStatus={changeStatus} />}
         reloadOn="focus"
         empty="暂无数据"

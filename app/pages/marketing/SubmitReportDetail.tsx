@@ -1,7 +1,7 @@
 import { MainApiClient as api, ask } from '../../api';
 import type { MaterialPlan } from '../../api/records/materials';
 import { Facts, type Field } from '../../ComponentLibrary';
-import { plans, planValidity } from './materials/plan';
+import { loadPlans, planValidity } from './materials/plan';
 import { TaskForm } from './materials/TaskForm';
 import { isByArea, isByLength, sizeRemark, type TaskLine } from './materials/task';
 
@@ -19,7 +19,7 @@ export default function SubmitReportDetail() {
   return (
     <TaskForm<MaterialPlan>
       title="采购计划提报"
-      load={async id => (await plans({ id })).list}
+      load={async id => (await loadPlans({ id })).list}
       quantityField="submitQuantity"
       name={({ name }) => name}
       facts={plan => [

@@ -2,7 +2,7 @@ import { MainApiClient as api, ask } from '../../api';
 import type { MaterialDelivery } from '../../api/records/materials';
 import { Facts, momentOf, sum } from '../../ComponentLibrary';
 import { session } from '../../core/store';
-import { deliveries } from './materials/delivery';
+import { loadDeliveries } from './materials/delivery';
 import { TaskForm } from './materials/TaskForm';
 
 /** Form in which a store reports how much of a delivery it has received. */
@@ -10,7 +10,7 @@ export default function TakeGoodDetail() {
   return (
     <TaskForm<MaterialDelivery>
       title="收货详情"
-      load={async id => (await deliveries({ id })).list}
+      load={async id => (await loadDeliveries({ id })).list}
       quantityField="receiveQuantity"
       name={({ supplier }) => supplier?.name}
       facts={({ code, deliveryDate }) => [

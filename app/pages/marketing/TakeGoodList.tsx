@@ -1,6 +1,6 @@
 import type { MaterialDelivery } from '../../api/records/materials';
 import { choice, ListScreen } from '../../ComponentLibrary';
-import { deliveries } from './materials/delivery';
+import { loadDeliveries } from './materials/delivery';
 import { TaskCard } from './materials/TaskCard';
 
 /** Deliveries of display material to the dealer's stores. */
@@ -15,7 +15,7 @@ export default function TakeGoodList() {
           { key: 0, name: '待收货' },
         ]),
       ]}
-      load={(terms, page) => deliveries({ ...terms, page, rows: 10 })}
+      load={(terms, page) => loadDeliveries({ ...terms, page, rows: 10 })}
       row={delivery => (
         <TaskCard
           task={delivery}

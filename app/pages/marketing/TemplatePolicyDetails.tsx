@@ -7,7 +7,7 @@ import {
   useLeave,
   useParams,
 } from '../../ComponentLibrary';
-import { ownPosterUrl } from './posters/poster';
+import { loadOwnPosterUrl } from './posters/poster';
 
 /** Shows the policy of a poster template, or a preview of the store's own poster. */
 export default function TemplatePolicyDetails() {
@@ -16,7 +16,7 @@ export default function TemplatePolicyDetails() {
   return (
     <Page title="模板政策详情">
       {imgUrl ? (
-        <FullWidthImage url={showButton ? imgUrl : () => ownPosterUrl(imgUrl, id)} />
+        <FullWidthImage url={showButton ? imgUrl : () => loadOwnPosterUrl(imgUrl, id)} />
       ) : (
         <EmptyData type="暂无数据" style={[s.uf1, { position: 'relative' }]} />
       )}

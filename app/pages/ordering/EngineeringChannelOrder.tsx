@@ -11,8 +11,8 @@ import { session } from '../../core/store';
 import { channelChecks } from './channel/checks';
 import {
   channelChoices,
-  channelMethods,
   loadAgreedProducts,
+  loadChannelMethods,
   loadChannelOrder,
   withAgents,
   withoutProject,
@@ -64,7 +64,7 @@ export default function EngineeringChannelOrder() {
       {...fromAgent}
       title="工程采购"
       load={loadChannelOrder}
-      loadMethods={channelMethods}
+      loadMethods={loadChannelMethods}
       methodsDependOn={({ chosen, lines }) => [
         chosen.project?.key,
         goodsTotals(lines).quantity >= 5,

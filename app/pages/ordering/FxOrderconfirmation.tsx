@@ -6,7 +6,7 @@ import type { LineLook } from '../../business/order/spec';
 import { badgesOf, OrderForm, useParams } from '../../ComponentLibrary';
 import { HostConfig } from '../../core/HostConfig';
 import { agentChecks } from './agent/checks';
-import { agentMethods, loadAgentOrder, reloadAgentLines } from './agent/load';
+import { loadAgentMethods, loadAgentOrder, reloadAgentLines } from './agent/load';
 import { type AgentLine, type OrderFromAgent, type Params, sellerOf } from './agent/order';
 
 const look = (line: AgentLine): LineLook => ({
@@ -49,7 +49,7 @@ export default function FxOrderconfirmation() {
       {...fromAgent}
       title="确认订单"
       load={() => loadAgentOrder(params)}
-      loadMethods={({ chosen }) => agentMethods(params, chosen.supplier)}
+      loadMethods={({ chosen }) => loadAgentMethods(params, chosen.supplier)}
       choices={[
         {
           kind: 'supplier',

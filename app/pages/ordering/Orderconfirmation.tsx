@@ -10,8 +10,8 @@ import { badgesOf, OrderForm, useParams, volume } from '../../ComponentLibrary';
 import { cartChecks } from './maker/checks';
 import {
   loadLineStocks,
+  loadMakerMethods,
   loadMakerOrder,
-  makerMethods,
   type Params,
   reloadSettledLines,
 } from './maker/load';
@@ -54,7 +54,7 @@ export default function Orderconfirmation() {
       {...fromMaker}
       title="确认订单"
       load={() => loadMakerOrder(params)}
-      loadMethods={makerMethods}
+      loadMethods={loadMakerMethods}
       choices={[
         ...makerChoices.map(choice =>
           choice.kind === 'address' ? { ...choice, tags: addressTags } : choice,

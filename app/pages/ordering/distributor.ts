@@ -20,7 +20,7 @@ async function withContact(address?: Address): Promise<Address | undefined> {
 }
 
 /** The distributors, and the addresses of the first one. */
-export async function distributorLists(
+export async function loadDistributorLists(
   distributors: Distributor[] = [],
   addresses?: ShippingAddress[],
 ) {

@@ -42,7 +42,7 @@ export function usePaying({
     NavigationService.leaveFor(route);
   }
 
-  async function withPassword() {
+  async function payWithPassword() {
     // Errors are handled below, so that the password box closes after any answer.
     let failure: Error | undefined;
     const run = () =>
@@ -58,7 +58,7 @@ export function usePaying({
 
   return async function pay(method: PaymentChoice['method']) {
     if (!method) throw new ShownError('请选择支付方式');
-    if (method === 'balance') return withPassword();
+    if (method === 'balance') return payWithPassword();
     const { route, params } = await cashier();
     NavigationService.navigate(route, params);
   };

@@ -2,9 +2,9 @@ import { dms, options } from '../../api';
 import { choice, FigureTiles, LoadedCard, money, ReportScreen } from '../../ComponentLibrary';
 import { CategoryCharts } from './CategoryCharts';
 import { reportPeriod, updateNote } from './days';
-import { monthlySales } from './sales';
+import { loadMonthlySales } from './sales';
 
-const distributors = () => options(dms('agencyFindAllDict'));
+const loadDistributors = () => options(dms('agencyFindAllDict'));
 
 /** The dealer's sales to distributors. */
 export default function ChannelDistributionReport() {
@@ -12,7 +12,7 @@ export default function ChannelDistributionReport() {
     <ReportScreen
       title="渠道分销报表"
       footer={updateNote}
-      bar={[choice('分销商', 'distributorCode', distributors), reportPeriod('date')]}
+      bar={[choice('分销商', 'distributorCode', loadDistributors), reportPeriod('date')]}
       terms={{ distributorCode: '', documentType: 'normal', storeCode: '' }}
     >
       {terms => (
@@ -55,7 +55,7 @@ export default function ChannelDistributionReport() {
           <CategoryCharts
             of="分销"
             dependsOn={terms}
-            load={measure => monthlySales(terms, measure)}
+            load={measure => loadMonthlySales(terms, measure)}
           />
         </>
       )}

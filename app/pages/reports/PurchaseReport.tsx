@@ -6,7 +6,7 @@ import { reportPeriod, updateNote } from './days';
 import { ReportFigures } from './ReportFigures';
 import { seriesOf } from './series';
 
-const groups = () => options(api.comm_queryMatklnd_GET, {});
+const loadGroups = () => options(api.comm_queryMatklnd_GET, {});
 const types = [
   { key: 1, name: '应急采购' },
   { key: 2, name: '常规采购' },
@@ -36,7 +36,7 @@ export default function PurchaseReport() {
       title="采购报表"
       footer={updateNote}
       bar={[
-        choice('物料组', 'matklIds', groups, inList('matklIds')),
+        choice('物料组', 'matklIds', loadGroups, inList('matklIds')),
         choice('采购类型', 'dataTypes', types, inList('dataTypes')),
         reportPeriod('start', 'end'),
       ]}

@@ -24,7 +24,7 @@ const warehouses = [
 ];
 
 const asDealer = { as: 'dealer' } as const;
-const groups = () => baseData('materialGroups', asDealer);
+const loadGroups = () => baseData('materialGroups', asDealer);
 
 const loadChanges = async (terms: Terms): Promise<StockChange[]> =>
   (await dms('invChangeEverydayReport', { terms }, asDealer)).report ?? [];
@@ -54,7 +54,7 @@ export default function Repertoryreport() {
       note={() => updateNote('YYYY/MM/DD')}
       bar={[
         choice('仓库类型', 'wmrWarehouseType', warehouses),
-        choice('物料组', 'materialGroupCode', groups),
+        choice('物料组', 'materialGroupCode', loadGroups),
         day('开始日期', 'date', {
           initial: () => ({ start: dayjs() }),
           calendar: () => ({ max: dayjs() }),

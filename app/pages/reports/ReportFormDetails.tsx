@@ -12,7 +12,7 @@ import { updateNote } from './days';
 import { indicators, runTypes } from './indicators';
 import { ReportFigures } from './ReportFigures';
 
-const categories = () => options(api.comm_queryAgentOrgnd_GET, {}, { from: 'matklList' });
+const loadCategories = () => options(api.comm_queryAgentOrgnd_GET, {}, { from: 'matklList' });
 
 /** Type 2, the structure of sales, covers the year until now. All others cover one month. */
 const initialMonth = (type: string) => (type === '2' ? dayjs().startOf('year') : dayjs());
@@ -23,7 +23,7 @@ const barOf = (type: string) => [
     initial: () => ({ start: initialMonth(type) }),
     calendar: () => ({ max: dayjs() }),
   }),
-  ...(type === '2' ? [choice('品类', 'categoryCode', categories)] : []),
+  ...(type === '2' ? [choice('品类', 'categoryCode', loadCategories)] : []),
   ...(type === '10' ? [choice('跑动类型', 'run', runTypes, { required: true })] : []),
 ];
 

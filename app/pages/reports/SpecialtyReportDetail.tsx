@@ -14,10 +14,10 @@ import { session } from '../../core/store';
 import { updateNote } from './days';
 import { type InitialData, resultIn, specialtyReports } from './specialty';
 
-const groups = () => options(api.comm_queryAgentOrgnd_GET, {}, { from: 'matklList' });
+const loadGroups = () => options(api.comm_queryAgentOrgnd_GET, {}, { from: 'matklList' });
 
 /** The dealer's distributors, and its own specialty stores. */
-async function stores(): Promise<Option[]> {
+async function loadStores(): Promise<Option[]> {
   const { kdvCode } = session();
   const [distributors, shops] = await Promise.all([
     options(api.comm_fxDictKdvCodend_GET),
@@ -40,8 +40,8 @@ const storeTerms = {
 };
 
 const barOf = (hasStoreFilter?: boolean) => [
-  ...(hasStoreFilter ? [choice('门店', 'store', stores, storeTerms)] : []),
-  choice('品类', 'matklCode', groups),
+  ...(hasStoreFilter ? [choice('门店', 'store', loadStores, storeTerms)] : []),
+  choice('品类', 'matklCode', loadGroups),
   month('月份', 'month', {
     initial: () => ({ start: dayjs() }),
     calendar: () => ({ max: dayjs() }),

@@ -3,11 +3,11 @@ import { choice, FigureTiles, LoadedCard, money, ReportScreen } from '../../Comp
 import { CategoryCharts } from './CategoryCharts';
 import { reportPeriod, updateNote } from './days';
 import { ReportFigures } from './ReportFigures';
-import { monthlySales } from './sales';
+import { loadMonthlySales } from './sales';
 
 /** The gateway identifies material groups by their letters. */
-const groups = () => options(api.comm_queryMatklnd_GET, {}, { key: 'desc' });
-const stores = () => baseData('stores');
+const loadGroups = () => options(api.comm_queryMatklnd_GET, {}, { key: 'desc' });
+const loadStores = () => baseData('stores');
 
 /** The retail sales of the dealer's stores. */
 export default function StoreSalesReport() {
@@ -16,8 +16,8 @@ export default function StoreSalesReport() {
       title="门店销售报表"
       footer={updateNote}
       bar={[
-        choice('物料组', 'materialGroupCode', groups),
-        choice('门店', 'storeCode', stores),
+        choice('物料组', 'materialGroupCode', loadGroups),
+        choice('门店', 'storeCode', loadStores),
         reportPeriod('date'),
       ]}
       terms={{ materialGroupCode: '', storeCode: '', documentType: 'retail' }}
@@ -51,7 +51,7 @@ export default function StoreSalesReport() {
           <CategoryCharts
             of="零售"
             dependsOn={terms}
-            load={measure => monthlySales({ ...terms, distributorCode: '' }, measure)}
+            load={measure => loadMonthlySales({ ...terms, distributorCode: '' }, measure)}
           />
         </>
       )}

@@ -8,7 +8,7 @@ import { seriesOf } from './series';
  * Monthly sales, either retail or to distributors. One answer contains both money and quantity, so
  * both charts share it.
  */
-export async function monthlySales(terms: Terms, measure: Measure) {
+export async function loadMonthlySales(terms: Terms, measure: Measure) {
   const answer = await mergeRequests(`monthly sales ${JSON.stringify(terms)}`, () =>
     dms('salesCategoryMouthReport', { terms }),
   );

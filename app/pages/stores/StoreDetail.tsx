@@ -15,7 +15,7 @@ import {
 } from '../../ComponentLibrary';
 import { byKey } from '../../core/CommonUtils';
 import { Archive } from './detail/Archive';
-import { evaluationOf, Indicators } from './detail/evaluation';
+import { Indicators, loadEvaluation } from './detail/evaluation';
 import { Photo } from './detail/Photo';
 import { Ranking } from './detail/Ranking';
 import { StoreSales } from './detail/StoreSales';
@@ -51,7 +51,7 @@ function StoreContent({ store, storeGroups }: ContentProps) {
         title="门店综合评价"
         onTitlePress={() => NavigationService.navigate('StoreEvaluation', storeParams)}
         dependsOn={storeParams}
-        load={() => evaluationOf(storeCode, storeParams.materialCode)}
+        load={() => loadEvaluation(storeCode, storeParams.materialCode)}
       >
         {indicators => <Indicators of={indicators} />}
       </LoadedCard>

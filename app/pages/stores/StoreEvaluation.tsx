@@ -6,7 +6,7 @@ import {
   Text,
   useParams,
 } from '../../ComponentLibrary';
-import { evaluationOf, Indicators } from './detail/evaluation';
+import { Indicators, loadEvaluation } from './detail/evaluation';
 
 const notes = [
   ...['数据时间及范围：', ' 2019年同分公司范围内，相同渠道的门店。', '指标定义：'],
@@ -24,7 +24,7 @@ export interface Params {
 export default function StoreEvaluation() {
   const { storeCode, materialCode, storeName = '' } = useParams<Params>();
   return (
-    <DetailScreen title={storeName} load={() => evaluationOf(storeCode, materialCode)}>
+    <DetailScreen title={storeName} load={() => loadEvaluation(storeCode, materialCode)}>
       {indicators => (
         <Card title="门店综合评价">
           <Indicators of={indicators} />

@@ -2,7 +2,7 @@ import type { Option } from '../../api';
 import type { SiteDemand } from '../../api/records/siteReports';
 import { type Field, FormScreen, useLeave, useParams } from '../../ComponentLibrary';
 import { byKey } from '../../core/CommonUtils';
-import { productTypes } from './report';
+import { loadProductTypes } from './report';
 
 interface DemandForm extends Pick<SiteDemand, 'expectNum' | 'modelUnit' | 'expectPrice'> {
   type?: Option;
@@ -48,7 +48,7 @@ export interface Params {
 }
 
 async function loadForm(demand?: SiteDemand): Promise<DemandForm> {
-  const types = await productTypes();
+  const types = await loadProductTypes();
   if (!demand) return { ...emptyDemand, types };
   const { matklId, expectNum, modelUnit, expectPrice } = demand;
   return { type: byKey(types, matklId), types, expectNum, modelUnit, expectPrice };

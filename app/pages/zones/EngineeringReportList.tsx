@@ -14,13 +14,13 @@ import {
   NavigationService,
 } from '../../ComponentLibrary';
 import { Demands } from './Demands';
-import { productTypes } from './report';
+import { loadProductTypes } from './report';
 
 const colours: Record<string, string> = { 审核中: '#FF7474', 作废: '#9BB1D2', 草稿: '#FF9F59' };
 
 const bar = [
   choices('物料组', 'matklList', async () =>
-    (await productTypes()).map(type => ({ ...type, key: `${type.id}` })),
+    (await loadProductTypes()).map(type => ({ ...type, key: `${type.id}` })),
   ),
   dateRange('选择时间', 'createStartTime', 'createEndTime', {
     calendar: () => ({ max: dayjs() }),

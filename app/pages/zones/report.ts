@@ -11,7 +11,7 @@ export const demandTotals = (demands: SiteDemand[] = []) => ({
 });
 
 /** The types of products that can be reported, and that the dealer sells. */
-export async function productTypes(): Promise<Option[]> {
+export async function loadProductTypes(): Promise<Option[]> {
   const reportableTypes: { id: Id; code: Id; matklName: string; unit: string }[] = JSON.parse(
     getMsgInfoNew('TS0260')?.msgDesc || '[]',
   );

@@ -64,7 +64,7 @@ export async function loadContact(accountId: Id) {
   return account && contactOf(account);
 }
 
-const dictionaryRights = async (list: Parameters<typeof dict>[0]): Promise<AccountRight[]> =>
+const loadDictionaryRights = async (list: Parameters<typeof dict>[0]): Promise<AccountRight[]> =>
   (await dict(list)).map(({ key, name, desc }) => ({ id: key, name, desc }));
 
 /** The dealer's own position, which other accounts can't have. */
@@ -76,13 +76,13 @@ export async function loadNewAccount(): Promise<{ account: string; rights: Right
   if (!account) throw new Error('生成人员账号失败');
   const custId = customerId();
   const [works, roleData, todos, notices, materialGroups] = await Promise.all([
-    dictionaryRights('positions'),
+    loadDictionaryRights('positions'),
     ask(api.custbasePermission_getCustBaseRoleDataByCustIdnd_POST, {
       custId,
       queryPage: { page: 1, pageSize: 10, custId },
     }),
-    dictionaryRights('todos'),
-    dictionaryRights('notifications'),
+    loadDictionaryRights('todos'),
+    loadDictionaryRights('notifications'),
     ask(api.customer_getMatklAndShopDatand_GET),
   ]);
   return {

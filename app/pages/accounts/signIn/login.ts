@@ -29,17 +29,17 @@ export interface LoginRefusal extends Error {
 /** Stops the automatic renewal of the old session while a sign-in page is open. */
 export const pauseSessionRenewal = () => AppStorage.setStore('isLoginIng', '1');
 
-const deviceFields = async () => ({
+const readDeviceFields = async () => ({
   mobileId: await deviceIdentity(),
   mobileName: device.brand,
 });
 
 /** The account with which app stores review the app isn't bound to a phone. */
 export async function deviceFieldsFor(userName: string) {
-  if (!isAndroid) return deviceFields();
+  if (!isAndroid) return readDeviceFields();
   const { info } = await ask(api.appVersionnd_POST, { apptype: 'android' });
   const isReview = info?.codepush !== 'Y' && userName === settings.reviewAccount;
-  return isReview ? { mobileId: '审核', mobileName: '审核' } : deviceFields();
+  return isReview ? { mobileId: '审核', mobileName: '审核' } : readDeviceFields();
 }
 
 /** Saves the session, and the password separately. */
@@ -58,7 +58,7 @@ async function saveSession(answer: LoginResult, loginParam: LoginParam, password
 interface PasswordSignIn {
   userName: string;
   password: string;
-  phone: Awaited<ReturnType<typeof deviceFields>>;
+  phone: Awaited<ReturnType<typeof readDeviceFields>>;
   /** The back end has requested a second factor. */
   hasSecondFactor?: boolean;
   msgCode?: string;
@@ -81,7 +81,7 @@ export async function signInByPassword({ userName, phone, ...proof }: PasswordSi
 }
 
 export async function signInByCode(userName: string, msgCode: string) {
-  const loginParam = { userName, ...(await deviceFields()), onlyBund: false };
+  const loginParam = { userName, ...(await readDeviceFields()), onlyBund: false };
   if (!loginParam.mobileId) throw new ShownError('缺少设备编号');
   const cid = session().clientId;
   const fields = { ...loginParam, msgCode, msgType: 2, cid };

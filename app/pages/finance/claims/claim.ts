@@ -54,7 +54,7 @@ export async function beginClaim(id?: Id): Promise<Claim> {
 }
 
 /** The salespeople for a material group in an office's region. */
-export const sellersOf = async ({ office, group }: ClaimLine): Promise<Option[]> =>
+export const loadSellers = async ({ office, group }: ClaimLine): Promise<Option[]> =>
   office && group
     ? optionsOf(
         await ask(api.finance_getSellerInfond_POST, {

@@ -33,7 +33,7 @@ async function share({ type, data: requestData }: ShareRequest) {
   const { thumbnail: fallbackUrl } = settings.cloudShop;
   const title = data.title || '这是标题';
   const thumbnail = data.thumImage || fallbackUrl;
-  const program = () =>
+  const shareProgram = () =>
     wechat.shareProgram({
       id: data.username ?? '',
       path: data.path ?? '',
@@ -45,7 +45,7 @@ async function share({ type, data: requestData }: ShareRequest) {
       page: data.webUrl || fallbackUrl,
       scene: 0,
     });
-  const page = () =>
+  const sharePage = () =>
     wechat.sharePage({
       title,
       description: data.desc || '描述',
@@ -53,7 +53,7 @@ async function share({ type, data: requestData }: ShareRequest) {
       page: data.url || fallbackUrl,
       scene: isOne(data.channel) ? 0 : 1,
     });
-  await shareToWechat(isOne(type) ? program : page).catch(error => {
+  await shareToWechat(isOne(type) ? shareProgram : sharePage).catch(error => {
     // If the user cancels, nothing is shown.
     if (error instanceof ShownError) Toast.fail(error.message);
   });

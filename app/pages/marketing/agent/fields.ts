@@ -8,7 +8,7 @@ import {
   roundToCents,
   ShownError,
 } from '../../../ComponentLibrary';
-import { centreOffices, centres } from './load';
+import { loadCentreOffices, loadCentres } from './load';
 import { type AgentActivity, activityCosts } from './record';
 
 /** For options that depend on the agent: throws `message` until one is chosen. */
@@ -24,16 +24,16 @@ const allHeadFields: Field<AgentActivity>[] = [
     key: 'centre',
     section: '承办方',
     label: '营销中心',
-    options: centres,
+    options: loadCentres,
     required: '请选择营销中心',
     lookUp: async ({ centre, stored }) =>
-      stored ? {} : { office: (await centreOffices(centre))[0] },
+      stored ? {} : { office: (await loadCentreOffices(centre))[0] },
   },
   {
     kind: 'choice',
     key: 'office',
     label: '办事处',
-    options: ({ centre }) => centreOffices(centre),
+    options: ({ centre }) => loadCentreOffices(centre),
     required: '请选择办事处',
   },
   {

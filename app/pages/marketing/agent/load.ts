@@ -7,19 +7,19 @@ import { type AgentActivity, activityOf } from './record';
 /** Centres and offices are sent by id. A centre's code is only needed to load its offices. */
 const byId = { key: 'id' };
 
-export const centres = () => options(api.custAgentActivity_getMarketCenternd_POST, {}, byId);
+export const loadCentres = () => options(api.custAgentActivity_getMarketCenternd_POST, {}, byId);
 
 /** Loads a centre's offices. Stored activities don't contain the centre's code, so it is looked up first. */
-export async function centreOffices(centre?: Option) {
+export async function loadCentreOffices(centre?: Option) {
   if (!centre) return [];
-  const { code } = centre.code ? centre : (byKey(await centres(), centre.key) ?? centre);
+  const { code } = centre.code ? centre : (byKey(await loadCentres(), centre.key) ?? centre);
   return options(api.custAgentActivity_getOfficend_POST, { orgCode: `${code}` }, byId);
 }
 
 /** A new activity for the first centre and its first office. */
 export async function newActivity(): Promise<AgentActivity> {
-  const [centre] = (await ifNotRefused(centres())) ?? [];
-  const [office] = (await ifNotRefused(centreOffices(centre))) ?? [];
+  const [centre] = (await ifNotRefused(loadCentres())) ?? [];
+  const [office] = (await ifNotRefused(loadCentreOffices(centre))) ?? [];
   return { ...activityOf(), centre, office };
 }
 

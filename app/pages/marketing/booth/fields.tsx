@@ -10,20 +10,20 @@ import {
   ShownError,
 } from '../../../ComponentLibrary';
 import {
-  dispatches,
-  groupsIn,
+  loadDispatchTypes,
   loadGroupFacts,
+  loadGroupsIn,
+  loadOrganisations,
+  loadPlanProjects,
   loadStoreFacts,
-  organisations,
-  planProjects,
+  loadStoresIn,
   searchSuppliers,
-  storesIn,
 } from './lookups';
 import { type Booth, type BoothReport, parks, withDeletedBooths } from './record';
 
 /** Asks before a change, because booths belong to stores of the former organisation and are removed. */
 async function pickOrganisation({ organisation, booths }: BoothReport) {
-  const newOrganisation = await choose('立项组织', await organisations(), {
+  const newOrganisation = await choose('立项组织', await loadOrganisations(), {
     selected: organisation,
     search: true,
   });
@@ -40,7 +40,7 @@ const dispatchWarnings: Record<string, string> = {
 };
 
 async function pickDispatch({ dispatch }: Booth) {
-  const newDispatch = await choose('派单类型', await dispatches(), { selected: dispatch });
+  const newDispatch = await choose('派单类型', await loadDispatchTypes(), { selected: dispatch });
   const warning = newDispatch && dispatchWarnings[newDispatch.key];
   return !warning || (await confirm(warning)) ? newDispatch : undefined;
 }
@@ -86,7 +86,7 @@ const alwaysVisibleFields = (orgId?: Option['key']): Field<Booth>[] => [
     required: true,
     search: true,
     async options() {
-      const stores = await storesIn(orgId);
+      const stores = await loadStoresIn(orgId);
       if (!stores.length) throw new ShownError('该立项组织下暂无门店');
       return stores;
     },
@@ -104,7 +104,7 @@ const foldableFields = (orgId?: Option['key']): Field<Booth>[] => [
     search: true,
     options({ store }) {
       if (!store) throw new ShownError('请先选择门店', 'info');
-      return groupsIn(store.key, orgId);
+      return loadGroupsIn(store.key, orgId);
     },
     clears: ['office'],
     lookUp: loadGroupFacts,
@@ -192,7 +192,13 @@ export const boothReportFields: Field<BoothReport>[] = [
     fills: () => ({ booths: [] }),
   },
   { kind: 'text', key: 'name', label: '需求项目名称', required: true },
-  { kind: 'choice', key: 'project', label: '计划项目名称', required: true, options: planProjects },
+  {
+    kind: 'choice',
+    key: 'project',
+    label: '计划项目名称',
+    required: true,
+    options: loadPlanProjects,
+  },
   { kind: 'long', key: 'description', label: '说明' },
   { kind: 'photos', key: 'pictures', label: '附件', uploader: ActivityFileupload, max: 9 },
   {

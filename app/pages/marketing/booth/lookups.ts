@@ -4,24 +4,25 @@ import type { Id } from '../../../api/records/common';
 import { ifNotRefused, mustExist } from '../../../ComponentLibrary';
 import { type Booth, type BoothReport, boothReportOf } from './record';
 
-export const organisations = () => options(api.comm_queryOrgnd_GET, { searchKeyWords: '' });
+export const loadOrganisations = () => options(api.comm_queryOrgnd_GET, { searchKeyWords: '' });
 
-export const planProjects = () =>
+export const loadPlanProjects = () =>
   options(api.distributeBoothReport_findPlanProjectNameComboBoxnd_GET);
 
-export const dispatches = () => options(api.distributeBoothReport_finOrderTypeComboBoxnd_GET);
+export const loadDispatchTypes = () =>
+  options(api.distributeBoothReport_finOrderTypeComboBoxnd_GET);
 
 /** Excludes specialty stores, which get their booths in another way. */
 const ordinaryStores = '212400';
 
-export const storesIn = (orgId: Id = '') =>
+export const loadStoresIn = (orgId: Id = '') =>
   options(api.distributeBoothReport_findCustomerShopnd_GET, {
     orgId,
     isSpecialShop: ordinaryStores,
     searchKeyWords: '',
   });
 
-export const groupsIn = (customerShopId: Id, orgId: Id = '') =>
+export const loadGroupsIn = (customerShopId: Id, orgId: Id = '') =>
   options(
     api.distributeBoothReport_findMaterialGroupsnd_GET,
     { customerShopId, orgId },
@@ -32,7 +33,7 @@ export const searchSuppliers = (searchKeyWord: string) =>
   options(api.distributeBoothReport_findSupplierComboBoxnd_GET, { searchKeyWord });
 
 /** Office managers who can approve a report, by the office and material group of each booth. */
-export const managers = ({ organisation, booths }: BoothReport, searchKeyWords: string) =>
+export const loadManagers = ({ organisation, booths }: BoothReport, searchKeyWords: string) =>
   options(api.distributeBoothReport__findOfficeManagerForAppnd_POST, {
     queryParams: booths.map(({ office, group }) => ({
       orgId: organisation?.key,
@@ -47,23 +48,23 @@ async function newBooth(): Promise<Booth> {
   const [demands, [dispatch] = []] = await Promise.all([
     // Every report needs a type of demand, but the form has no field for it.
     dict('boothDemands'),
-    ifNotRefused(dispatches()),
+    ifNotRefused(loadDispatchTypes()),
   ]);
   return { demand: demands.findLast(({ name }) => name === '新店开业'), dispatch };
 }
 
-export const storedReport = async (id?: Id): Promise<StoredBoothReport> =>
+export const loadStoredReport = async (id?: Id): Promise<StoredBoothReport> =>
   mustExist(await ask(api.distributeBoothReport_findDetailnd_GET, { id }));
 
 /** Form values of a stored report, or of a new one for the first project. */
 export async function loadBoothReport(id?: Id): Promise<BoothReport> {
-  const [blankBooth, stored, [project] = []] = await Promise.all([
+  const [blankBooth, storedReport, [project] = []] = await Promise.all([
     newBooth(),
-    id ? storedReport(id) : undefined,
-    id ? [] : ifNotRefused(planProjects()),
+    id ? loadStoredReport(id) : undefined,
+    id ? [] : ifNotRefused(loadPlanProjects()),
   ]);
-  const report = boothReportOf(stored, blankBooth);
-  return stored ? report : { ...report, project };
+  const report = boothReportOf(storedReport, blankBooth);
+  return storedReport ? report : { ...report, project };
 }
 
 /** Loads whether the store is a specialty store. */

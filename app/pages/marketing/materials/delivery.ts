@@ -7,5 +7,5 @@ type DeliveryQuery = NonNullable<
 >;
 
 /** The answer has no total. The last page is the first with fewer than 10 rows. */
-export const deliveries = (query: DeliveryQuery): Promise<PageOf<MaterialDelivery>> =>
+export const loadDeliveries = (query: DeliveryQuery): Promise<PageOf<MaterialDelivery>> =>
   pages(api.pms_pmsApi_omsShopDeliveryShopPageQuerynd_POST, query, { size: 10 });

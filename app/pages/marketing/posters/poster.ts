@@ -78,7 +78,7 @@ const createImage = (type: 1 | 2, actionId: Id, jsonDto: object, json: unknown) 
   });
 
 /** Resolves with the URL of a template's poster, with the store's data printed on it. */
-export const templatePosterUrl = (
+export const loadTemplatePosterUrl = (
   { id = '', activityTime }: Partial<PosterParams>,
   texts: PosterTexts,
 ) =>
@@ -121,7 +121,7 @@ const background = {
   zindex: 1,
 };
 
-export const ownPosterUrl = (imgSrc: string, id: Id = '') =>
+export const loadOwnPosterUrl = (imgSrc: string, id: Id = '') =>
   createImage(
     2,
     id,

@@ -25,7 +25,7 @@ export async function loadStaff(): Promise<Follower[]> {
 }
 
 /** A target of 0 for each of the store's material groups. */
-export async function emptyTargets(store?: Option): Promise<Pick<StoreActivity, 'targets'>> {
+export async function loadEmptyTargets(store?: Option): Promise<Pick<StoreActivity, 'targets'>> {
   const groups = store
     ? await options(
         api.specialShopActivity_getMatklByShopnd_POST,
@@ -38,7 +38,7 @@ export async function emptyTargets(store?: Option): Promise<Pick<StoreActivity, 
   };
 }
 
-const storedActivity = async (activityId: Id): Promise<StoredStoreActivity> =>
+const loadStoredActivity = async (activityId: Id): Promise<StoredStoreActivity> =>
   mustExist(await ask(api.exclusiveActivity_detailnd_GET, { activityId }));
 
 export interface ActivityParams {
@@ -56,12 +56,12 @@ const communityType = '小区拓展';
 /** Form values of a stored activity, or of a new one in the first store. */
 export async function openActivity(params: Partial<ActivityParams>): Promise<StoreActivity> {
   const { activityId, communityName: community = '', shopId } = params;
-  const [stores = [], types, people, stored] = await Promise.all([
+  const [stores = [], types, people, storedActivity] = await Promise.all([
     ifNotRefused(loadStores(shopId)),
     // In a community the type can't be chosen, so it must be loaded.
     community ? loadTypes() : ifNotRefused(loadTypes()),
     community ? loadStaff() : [],
-    activityId ? storedActivity(activityId) : undefined,
+    activityId ? loadStoredActivity(activityId) : undefined,
   ]);
   const newActivity = {
     id: '',
@@ -74,15 +74,19 @@ export async function openActivity(params: Partial<ActivityParams>): Promise<Sto
     dealer: session().customer?.customerName,
     type: community ? types?.find(({ name }) => name === communityType) : undefined,
   };
-  if (!stored) return { ...newActivity, store: stores[0], ...(await emptyTargets(stores[0])) };
+  if (!storedActivity)
+    return { ...newActivity, store: stores[0], ...(await loadEmptyTargets(stores[0])) };
   // Keeps the activity's store, even if the options no longer contain it.
-  const store = byKey(stores, stored.shopInfoId) ?? {
-    key: stored.shopInfoId,
-    name: stored.shopInfoName,
+  const store = byKey(stores, storedActivity.shopInfoId) ?? {
+    key: storedActivity.shopInfoId,
+    name: storedActivity.shopInfoName,
   };
   return {
     ...newActivity,
-    type: byKey(types, stored.activityLabelId) ?? { key: stored.activityLabelId, name: '已选类型' },
-    ...formValuesOf(stored, people, store),
+    type: byKey(types, storedActivity.activityLabelId) ?? {
+      key: storedActivity.activityLabelId,
+      name: '已选类型',
+    },
+    ...formValuesOf(storedActivity, people, store),
   };
 }

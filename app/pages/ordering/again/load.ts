@@ -5,7 +5,7 @@ import { loadSalesStores } from '../../../business/order/maker';
 import type { LoadedOrder } from '../../../business/order/order';
 import { ifNotRefused } from '../../../ComponentLibrary';
 import { byKey } from '../../../core/CommonUtils';
-import { distributorLists } from '../distributor';
+import { loadDistributorLists } from '../distributor';
 import { billedLine, settlementContent } from '../orderWithoutCart';
 import type { Params, RepeatedOrder } from './order';
 
@@ -36,7 +36,7 @@ export async function loadRepeatedOrder(
   }
   const [stores, distributors, { week, balance }] = await Promise.all([
     ifNotRefused(loadSalesStores(group)),
-    distributorLists(cartOrder.custMarketModelDtos, cartOrder.marketAddress),
+    loadDistributorLists(cartOrder.custMarketModelDtos, cartOrder.marketAddress),
     loadWeekAndBalance(),
   ]);
   return {

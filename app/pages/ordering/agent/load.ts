@@ -78,7 +78,7 @@ const deliveryOf = ({ agentKdvCode, cartDTOs = [] }: Partial<Params>, agent?: Su
   items: consignmentsOf(cartDTOs.map(line => ({ ...line, orgId: agent?.orgId ?? line.orgId }))),
 });
 
-export async function agentMethods(params: Partial<Params>, agent?: Supplier) {
+export async function loadAgentMethods(params: Partial<Params>, agent?: Supplier) {
   const buyer = session().customer?.kdvCode;
   const delivery = deliveryOf(params, agent);
   const methods = await loadDeliveryMethods({ orderType: '2', buyer, ...delivery });
@@ -111,7 +111,7 @@ export async function loadAgentOrder(
       orgIds: items.map(item => item.orgId).join(','),
       toEndUser: isForwarded,
     }),
-    agentMethods(params, supplier),
+    loadAgentMethods(params, supplier),
     ifNotRefused(loadDealerStores()),
   ]);
   return {

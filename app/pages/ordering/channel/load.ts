@@ -11,7 +11,7 @@ import type { ChannelLine, ChannelOrder } from './order';
 
 type OrderPart = Pick<ChannelOrder, 'chosen' | 'lines'>;
 
-export function channelMethods({ chosen, lines }: OrderPart) {
+export function loadChannelMethods({ chosen, lines }: OrderPart) {
   const { project, materialGroup, supplier } = chosen;
   const group = { orgId: project?.orgId ?? '', materialGroup: `${materialGroup?.matklCode}` };
   return loadDeliveryMethods(
@@ -34,7 +34,7 @@ export async function loadChannelOrder(): Promise<LoadedOrder<ChannelOrder>> {
   const [materialGroups, stores, methods] = await Promise.all([
     options(api.fxEngineering_selectKtMatklnd_GET, {}, { key: 'id', name: 'matklName' }),
     ifNotRefused(loadStoresById()),
-    channelMethods({ chosen: {}, lines: [] }),
+    loadChannelMethods({ chosen: {}, lines: [] }),
   ]);
   const chosen = { materialGroup: undefined };
   return { lines: [], lists: { materialGroup: materialGroups, store: stores }, chosen, methods };

@@ -5,7 +5,7 @@ import { loadWeekBalance } from '../../../business/order/balance';
 import { namedMethods } from '../../../business/order/deliveryMethods';
 import type { MakerOrderFields } from '../../../business/order/maker';
 import { goodsTotals, type LoadedOrder, type Order } from '../../../business/order/order';
-import { distributorLists } from '../distributor';
+import { loadDistributorLists } from '../distributor';
 import { type BilledLine, billedLine, settlementContent } from '../orderWithoutCart';
 
 export interface Params {
@@ -73,7 +73,7 @@ export async function loadCustomized(
   const [first] = weeks;
   const rebateByWeek = true;
   const [distributors, balance] = await Promise.all([
-    distributorLists(cartOrder.custMarketModelDtos),
+    loadDistributorLists(cartOrder.custMarketModelDtos),
     first
       ? loadWeekBalance({ ...content, rebateByWeek, weekName: first.name }, orderBalance)
       : orderBalance,

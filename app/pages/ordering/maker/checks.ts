@@ -6,7 +6,7 @@ import { type Check, notice } from '../../../ComponentLibrary';
 import { asksUser, isRoutine, type OrderFromMaker } from './order';
 
 /** Routine orders have their own limits. The maker's message is long, so it is shown in a dialog. */
-async function routineQuantities({ lines }: OrderFromMaker) {
+async function checkRoutineQuantities({ lines }: OrderFromMaker) {
   const answer = await ask(
     api.cart_checkChangGuiQtyAppnd_GET,
     {
@@ -24,5 +24,5 @@ export const cartChecks: Check<OrderFromMaker>[] = [
     money: when(isRoutine, [order => !coversOrder(order.balance, order.byWeek), '账户余额不足!']),
     asksUser,
   }),
-  ...when(isRoutine, [routineQuantities, '']),
+  ...when(isRoutine, [checkRoutineQuantities, '']),
 ];

@@ -87,7 +87,7 @@ interface Goods extends Pick<OrderFromMaker, 'purchaseType'> {
   lines: DeliveredLine[];
 }
 
-export async function makerMethods({ lines, purchaseType }: Goods) {
+export async function loadMakerMethods({ lines, purchaseType }: Goods) {
   const orderType = purchaseType === 1 ? '5' : '1';
   const methods = await loadDeliveryMethods({ orderType, items: consignmentsOf(lines) });
   return arePartnersGoods(lines) ? methods.map(method => ({ ...method, fee: false })) : methods;
@@ -112,7 +112,7 @@ export async function loadMakerOrder(
     ifNotRefused(loadSalesStores(group)),
     options(api.cart_orderWeeknd_POST, { ...group, purchaseType }),
     expected.every(({ materialGroup }) => materialGroup) &&
-      makerMethods({ lines: expected, purchaseType }),
+      loadMakerMethods({ lines: expected, purchaseType }),
   );
   const { cartOrder, office, shareFlag } = answer;
   const isShared = shareFlag === 'Y';
@@ -137,7 +137,7 @@ export async function loadMakerOrder(
     methods:
       methods && isSame(consignmentsOf(lines), consignmentsOf(expected))
         ? methods
-        : await makerMethods({ lines, purchaseType }),
+        : await loadMakerMethods({ lines, purchaseType }),
     shared: isShared,
     consignor,
     orgId: cartOrder.orgId,

@@ -6,7 +6,7 @@ import type { LoadedOrder } from '../../../business/order/order';
 import { dayOf, ifNotRefused } from '../../../ComponentLibrary';
 import { byKey } from '../../../core/CommonUtils';
 import { session } from '../../../core/store';
-import { distributorLists } from '../distributor';
+import { loadDistributorLists } from '../distributor';
 import { homeRegions } from '../zone';
 import { type Params, type SpecialOrder, specialLines } from './order';
 import { zones } from './zones';
@@ -45,7 +45,7 @@ export async function loadSpecial(params: Partial<Params>): Promise<LoadedOrder<
   const [firstAddress] = lists.address ?? [];
   const [stores, distributors, volumes, salesTypes] = await Promise.all([
     ifNotRefused(zones[type].stores({ orgId, matklId })),
-    distributorLists(content.custMarketModels, content.marketAddress),
+    loadDistributorLists(content.custMarketModels, content.marketAddress),
     loadVolumes(zoneOrder.goods, orgId),
     zoneOrder.project && ifNotRefused(dict('projectSalesTypes')),
   ]);

@@ -22,7 +22,7 @@ const indicators = [
 ] as const;
 
 /** A store's figures for one material group, with those of its region. */
-export async function evaluationOf(storeCode = '', materialCode?: string): Promise<Indicator[]> {
+export async function loadEvaluation(storeCode = '', materialCode?: string): Promise<Indicator[]> {
   const { nextTable = {} }: Evaluated = mustExist(
     await ask(terminal.app_nearStores_storeEvaluationChartdo_GET, {
       storeCode,

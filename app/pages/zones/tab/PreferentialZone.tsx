@@ -30,14 +30,14 @@ const states = choice(
   { required: true, initial: () => [{ key: '2', name: '进行中' }] },
 );
 
-async function suppliers() {
+async function loadSuppliers() {
   const answer = await ask(api.comm_queryOrgAndMatklnd_GET);
   AppStorage.setStore('screening', JSON.stringify(answer));
   return optionsOf(answer, { from: 'orgMatkl' });
 }
 
 /** The keys contain an organisation and a material group: "1101-201". */
-const supplier = choice('供应商选择', 'orgId', suppliers, {
+const supplier = choice('供应商选择', 'orgId', loadSuppliers, {
   toTerms([option]: Option[] = []) {
     const [orgId = '', matkl = ''] = `${option?.key ?? ''}`.split('-');
     return { orgId, matkl };
