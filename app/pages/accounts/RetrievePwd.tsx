@@ -40,8 +40,8 @@ interface MethodProps {
 
 /** For users who still have the account's phone. */
 function ByPhone({ form, set, countdown }: MethodProps) {
-  const phone = useRef<TextInputInstance>(null);
-  const code = useRef<TextInputInstance>(null);
+  const phoneInput = useRef<TextInputInstance>(null);
+  const codeInput = useRef<TextInputInstance>(null);
 
   async function send() {
     await check(form.phone, phoneChecks);
@@ -56,21 +56,21 @@ function ByPhone({ form, set, countdown }: MethodProps) {
         onChange={account => set({ account })}
         placeholder="请输入登录账号"
         maxLength={11}
-        next={phone}
+        next={phoneInput}
         style={inputStyle}
       />
       <Entry
-        ref={phone}
+        ref={phoneInput}
         value={form.phone}
         onChange={phone => set({ phone })}
         placeholder="请输入手机号"
         keyboardType="phone-pad"
         maxLength={11}
-        next={code}
+        next={codeInput}
         style={inputStyle}
       />
       <CodeField
-        ref={code}
+        ref={codeInput}
         value={form.code}
         onChange={code => set({ code })}
         send={send}
@@ -85,8 +85,8 @@ function ByPhone({ form, set, countdown }: MethodProps) {
 
 /** For users without that phone: the merchant's data prove their identity. */
 function ByMerchant({ form, set }: MethodProps) {
-  const name = useRef<TextInputInstance>(null);
-  const person = useRef<TextInputInstance>(null);
+  const nameInput = useRef<TextInputInstance>(null);
+  const personInput = useRef<TextInputInstance>(null);
   return (
     <>
       <Entry
@@ -94,20 +94,20 @@ function ByMerchant({ form, set }: MethodProps) {
         onChange={custLoginName => set({ custLoginName })}
         placeholder="请输入商家登录账号"
         maxLength={20}
-        next={name}
+        next={nameInput}
         style={inputStyle}
       />
       <Entry
-        ref={name}
+        ref={nameInput}
         value={form.custFullName}
         onChange={custFullName => set({ custFullName })}
         placeholder="请输入商家全称"
         maxLength={30}
-        next={person}
+        next={personInput}
         style={inputStyle}
       />
       <Entry
-        ref={person}
+        ref={personInput}
         value={form.custLegalPerson}
         onChange={custLegalPerson => set({ custLegalPerson })}
         placeholder="请输入商家法人姓名"

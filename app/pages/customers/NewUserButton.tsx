@@ -6,7 +6,6 @@ interface Props {
   type?: 'SalesOpportunityList';
 }
 
-/** Opens the form for a new customer. */
 export function NewUserButton({ label, type }: Props) {
   const refresh = useReload();
   return (

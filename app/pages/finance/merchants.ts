@@ -5,7 +5,6 @@ import { byKey, isSameKey, splitByComma } from '../../core/CommonUtils';
 
 const loadTrade = (orgId: string) => ask(api.balance_balanceInitnd_POST, { orgId });
 
-/** The option for a merchant, with code and name. */
 const merchantOption = (key: string, name: string, kdvCode?: unknown): Option => ({
   key,
   name: joined('-', key, name),

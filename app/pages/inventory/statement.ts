@@ -12,7 +12,6 @@ export async function loadBalances({ rowId: sheetId }: Partial<StockStatement>) 
   return { families, models } as { families: StockBalance[]; models: ModelBalance[] };
 }
 
-/** Loads the URL of the page on which the statement is sealed. */
 export async function loadSealingUrl({ rowId: sheetId }: Partial<StockStatement>): Promise<string> {
   const { msg } = await terminal(
     'signKcSheetSsq',

@@ -6,7 +6,12 @@ import { outdatedRegion } from '../../business/order/tags';
 import { type Check, OrderForm, useParams } from '../../ComponentLibrary';
 import { loadEarlierOrder, loadRepeatedOrder } from './again/load';
 import type { Params, RepeatedOrder } from './again/order';
-import { destinationFields, distributorChoices, lacksDistributor, lacksHome } from './distributor';
+import {
+  destinationFields,
+  distributorChoices,
+  lacksDistributor,
+  lacksUserAddress,
+} from './distributor';
 import {
   type BilledLine,
   resultPageToList,
@@ -26,7 +31,7 @@ const checks: Check<RepeatedOrder>[] = [
   lacksPhone,
   lacks('billTo', '请选择开票户头'),
   lacks('address', '请选择收货地址'),
-  ...lacksHome,
+  ...lacksUserAddress,
   lacksStores,
   lacks('week', '请选择截止时间!'),
 ];

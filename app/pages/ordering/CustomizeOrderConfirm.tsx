@@ -10,7 +10,12 @@ import {
   loadCustomizedSettlement,
   type Params,
 } from './customized/load';
-import { destinationFields, distributorChoices, lacksDistributor, lacksHome } from './distributor';
+import {
+  destinationFields,
+  distributorChoices,
+  lacksDistributor,
+  lacksUserAddress,
+} from './distributor';
 import {
   type BilledLine,
   resultPage,
@@ -30,7 +35,7 @@ const checks: Check<CustomizedOrder>[] = [
   [order => isRoutine(order) && !coversOrder(order.balance, order.byWeek), '账户余额不足!'],
   [({ contact }) => !contact.trim(), '请填写联系人!'],
   [({ phone }) => !phone.trim(), '请填写联系方式!'],
-  ...lacksHome,
+  ...lacksUserAddress,
 ];
 
 const look = ({ productId, billed }: BilledLine) => ({

@@ -28,7 +28,7 @@ import {
   Text,
   useParams,
 } from '../../ComponentLibrary';
-import { distributorChoices, lacksDistributor, lacksHome } from './distributor';
+import { distributorChoices, lacksDistributor, lacksUserAddress } from './distributor';
 import { resultPage, withoutCart } from './orderWithoutCart';
 import { serviceField } from './services';
 import { loadSpecial, reloadSpecialLines } from './special/load';
@@ -47,7 +47,7 @@ const checks: Check<SpecialOrder>[] = [
   lacksContact,
   lacksPhone,
   [({ endDate }) => !endDate, '请选择截止日期'],
-  ...lacksHome,
+  ...lacksUserAddress,
   lacksStores,
   ...when(
     (order: SpecialOrder) => toUser(order) && order.project,

@@ -72,7 +72,7 @@ export const lacksDistributor: Check<Order>[] = when(
 );
 
 /** A delivery to an end user needs the address. */
-export const lacksHome: Check<Order>[] = when(toUser, lacksStreet, [
+export const lacksUserAddress: Check<Order>[] = when(toUser, lacksStreet, [
   ({ regions }) => !regions.town,
   '请选择配送地址',
 ]);

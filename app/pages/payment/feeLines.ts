@@ -14,7 +14,6 @@ export interface FeeLine {
   volume?: number | string;
   qty?: number | string;
   price?: number;
-  /** The reason for the fee. */
   reason?: string;
   serviceFee?: number;
   /** The ids of the order's line in the maker's system and in the dealers' gateway. */

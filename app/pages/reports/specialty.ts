@@ -25,7 +25,6 @@ interface SpecialtyReport {
   title: string;
   /** Gets a month such as "202605". */
   ask: (terms: Terms) => Promise<SpecialtyFigures | undefined>;
-  /** The report can be filtered by store. */
   hasStoreFilter?: boolean;
   /** Builds the tables from the previous page's data. */
   initialTables: (initialData: InitialData) => ReportTable[];

@@ -8,7 +8,6 @@ interface Props<Row> {
   row: (row: Row, key: string) => ReactElement;
 }
 
-/** The lines of a statement, in tabs. */
 export function LinesByTab<Row>({ tabs, load, row }: Props<Row>) {
   const [tab, setTab] = useState(tabs[0]?.key ?? '');
   return (

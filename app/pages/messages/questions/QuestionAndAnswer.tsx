@@ -25,7 +25,6 @@ interface Props {
   children?: ReactNode;
 }
 
-/** A question, and the maker's answer. */
 export const QuestionAndAnswer = ({
   title,
   status,

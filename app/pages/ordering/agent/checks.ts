@@ -24,7 +24,6 @@ import { wantedLines } from '../../../business/order/order';
 import type { Check } from '../../../ComponentLibrary';
 import type { BaseAgentOrder } from './order';
 
-/** The checks of an order from an agent. */
 export const agentChecks = <O extends BaseAgentOrder>(
   groups: (order: O) => { orgId?: Id; matklId?: Id }[],
 ): Check<O>[] => [

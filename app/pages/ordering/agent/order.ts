@@ -56,7 +56,6 @@ export interface Params {
   labels?: (UserLabel & { select?: unknown })[];
 }
 
-/** An order from an agent. */
 export interface BaseAgentOrder<Line extends OrderLine = OrderLine>
   extends Order<Line & { productLabel?: string }> {
   /** True if the dealer forwards an end user's order to the agent, who delivers to the end user. */

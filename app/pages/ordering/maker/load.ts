@@ -30,7 +30,7 @@ export interface Params {
 /** Lines of an earlier order have no id in the cart. */
 const withId = (line: SettledLine) => ({ ...line, id: line.id || line.productId });
 
-async function settle({ cartDTOs = [], orgAndGroup, purchaseType, id }: Partial<Params>) {
+async function loadSettlement({ cartDTOs = [], orgAndGroup, purchaseType, id }: Partial<Params>) {
   if (id) {
     const repeated = await ask(api.cart_showAnotherOrderListnd_GET, { id });
     const lines = repeated.cartDTOs ?? [];
@@ -67,7 +67,7 @@ export async function reloadSettledLines(
   { lines, purchaseType }: OrderFromMaker,
   params: Partial<Params>,
 ) {
-  const newSettlement = await settle({ ...params, purchaseType });
+  const newSettlement = await loadSettlement({ ...params, purchaseType });
   return { lines: currentLines(lines, newSettlement.lines.map(withId)) };
 }
 
@@ -98,16 +98,16 @@ export async function loadMakerOrder(
   params: Partial<Params>,
 ): Promise<LoadedOrder<OrderFromMaker>> {
   const purchaseType = Number(params.purchaseType) === 1 ? 1 : 2;
-  const settling = settle({ ...params, purchaseType });
+  const settlementRequest = loadSettlement({ ...params, purchaseType });
   // The cart's params contain what the other requests need, so those don't wait for the settlement.
   const { orgAndGroup = '', cartDTOs: expected = [] } = params.cartDTOs
     ? params
-    : await settling.then(({ answer, lines }) => ({ ...answer, cartDTOs: lines }));
+    : await settlementRequest.then(({ answer, lines }) => ({ ...answer, cartDTOs: lines }));
   const [orgId = '', matklId = ''] = orgAndGroup.split('-');
   const group = { orgId, matklId };
 
   const [{ answer, lines, ...settlement }, needsRemark, stores, weeks, methods] = await allInOrder(
-    settling,
+    settlementRequest,
     ifNotRefused(loadNeedsRemark(orgId)),
     ifNotRefused(loadSalesStores(group)),
     options(api.cart_orderWeeknd_POST, { ...group, purchaseType }),

@@ -10,7 +10,6 @@ export interface MakerLine extends Omit<SettledLine, 'price'>, OrderLine {
   myNum?: number;
 }
 
-/** An order from the maker. */
 export interface OrderFromMaker extends Order<MakerLine>, MakerOrderFields {
   /** Id of the earlier order that is repeated. */
   repeats?: Id;

@@ -18,7 +18,6 @@ interface Props {
   group: string;
 }
 
-/** The store's photo and address. */
 export function Photo({ store: { shopKdvCode: storeCode, img, shAddress }, group }: Props) {
   const groupAnswer = useAnswer<{ storePhoto?: string } | undefined>(group, () =>
     ask(terminal.app_nearStores_getStoreDetailByMatdo_GET, {

@@ -47,7 +47,6 @@ function pay(record: Participation) {
 const hasState = (state: 'orderable' | 'payable' | 'late') => (record: Participation) =>
   claimState(record)[state];
 
-/** Actions on a claim. */
 export const claimActions: Action<Participation>[] = [
   { label: '去下单', main: true, when: hasState('orderable'), run: order },
   { label: '去支付', main: true, when: hasState('payable'), run: pay },
