@@ -61,8 +61,8 @@ function open(name: string, params: object = {}): void {
     });
     return;
   }
-  const shown = findOpen(name);
-  const merge = paramsKey({ ...shown?.params, ...params }) === paramsKey(shown?.params);
+  const openPage = findOpen(name);
+  const merge = paramsKey({ ...openPage?.params, ...params }) === paramsKey(openPage?.params);
   // The tabs are in a navigator of their own, which exists only once.
   if (tabs.has(name))
     dispatch(CommonActions.navigate('MainTab', { screen: name, params, merge }, { pop: true }));

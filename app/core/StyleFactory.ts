@@ -79,13 +79,15 @@ export function conversion(base: Styles, extra: Styles): Styles {
 /** Scales all sizes in an object of styles, on all levels. */
 export function createStyles<S extends object>(styles: S, extra?: Styles): S {
   const start = extra ? conversion(styles as Styles, extra) : styles;
-  const made = Object.entries(start).map(([key, value]) => [
+  const entries = Object.entries(start).map(([key, value]) => [
     key,
     value instanceof Object && Object.keys(value).length
       ? createStyles(value)
       : scaleStyleProp(key, value),
   ]);
-  return (Array.isArray(start) ? made.map(([, value]) => value) : Object.fromEntries(made)) as S;
+  return (
+    Array.isArray(start) ? entries.map(([, value]) => value) : Object.fromEntries(entries)
+  ) as S;
 }
 
 export const createStylesWithTheme = <R>(

@@ -10,8 +10,8 @@ interface Route {
 
 /** The keys of a route and of what it shows. Of the tabs, only the selected one counts. */
 function keysOf({ key, state }: Route): string[] {
-  const shown = state?.routes[state.index ?? 0];
-  return shown ? [key, ...keysOf(shown)] : [key];
+  const shownRoute = state?.routes[state.index ?? 0];
+  return shownRoute ? [key, ...keysOf(shownRoute)] : [key];
 }
 
 /** The keys of the open pages, from the bottom to the top. Undefined until the first one is open. */

@@ -5,7 +5,7 @@
  */
 const env = process.env.EXPO_PUBLIC_ENV || 'test';
 
-const several = (value = '') => value.split(/[\s,]+/).filter(Boolean);
+const splitList = (value = '') => value.split(/[\s,]+/).filter(Boolean);
 
 const sample = (value: string) => (env === 'production' ? '' : value);
 
@@ -38,9 +38,9 @@ export const settings = {
   /** The site that shows the status of a returned defective machine. */
   defectstatushost: process.env.EXPO_PUBLIC_DEFECT_STATUS_HOST ?? '',
   /** The origins ("https://…") whose campaign pages may be opened by scanning a code. */
-  campaignOrigins: several(process.env.EXPO_PUBLIC_CAMPAIGN_ORIGINS),
+  campaignOrigins: splitList(process.env.EXPO_PUBLIC_CAMPAIGN_ORIGINS),
   /** Host names whose pictures are requested with the session of the mall. */
-  mallHosts: several(process.env.EXPO_PUBLIC_MALL_HOSTS),
+  mallHosts: splitList(process.env.EXPO_PUBLIC_MALL_HOSTS),
   /** The path in the mall where the shops' disposal of old appliances is stored. */
   mallRecycling: process.env.EXPO_PUBLIC_MALL_RECYCLING || sample('api/velmora/recycling'),
   /** A document that shops fill in before they enter who gets their invoices. */

@@ -63,27 +63,27 @@ async function prepare(asset: ImagePickerAsset, options: PickOptions): Promise<P
   return { ...file, uri: jpeg.uri, name, type: 'image/jpeg', base64: jpeg.base64 };
 }
 
-async function pick(launch: typeof launchCameraAsync, wishes: PickOptions): Promise<PickedFile[]> {
+async function pick(launch: typeof launchCameraAsync, options: PickOptions): Promise<PickedFile[]> {
   const injectedFile = injected('file');
   if (injectedFile) return [injectedFile];
-  const options: ImagePickerOptions = {
-    mediaTypes: kinds[wishes.kind ?? 'pictures'],
-    videoMaxDuration: wishes.maxSeconds,
-    allowsMultipleSelection: !!wishes.maxCount && wishes.maxCount > 1,
-    selectionLimit: wishes.maxCount,
+  const pickerOptions: ImagePickerOptions = {
+    mediaTypes: kinds[options.kind ?? 'pictures'],
+    videoMaxDuration: options.maxSeconds,
+    allowsMultipleSelection: !!options.maxCount && options.maxCount > 1,
+    selectionLimit: options.maxCount,
     // Makes iPhones return JPEG instead of HEIC.
     preferredAssetRepresentationMode: Representation.Compatible,
   };
-  const { assets } = await launch(options);
-  const chosen = assets?.slice(0, wishes.maxCount ?? 1) ?? [];
+  const { assets } = await launch(pickerOptions);
+  const chosen = assets?.slice(0, options.maxCount ?? 1) ?? [];
   const files: PickedFile[] = [];
   // One by one, because several large pictures at once need more memory than small phones have.
-  for (const asset of chosen) files.push(await prepare(asset, wishes));
+  for (const asset of chosen) files.push(await prepare(asset, options));
   return files;
 }
 
 /** Pictures and videos from the user; the list is empty if the user cancels. */
 export const camera = {
-  take: (wishes: PickOptions = {}) => pick(launchCameraAsync, wishes),
-  choose: (wishes: PickOptions = {}) => pick(launchImageLibraryAsync, wishes),
+  take: (options: PickOptions = {}) => pick(launchCameraAsync, options),
+  choose: (options: PickOptions = {}) => pick(launchImageLibraryAsync, options),
 };

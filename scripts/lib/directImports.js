@@ -59,8 +59,9 @@ function moduleOf(request) {
   const [, library, name] = /\/(\w+)\?(\w+)$/.exec(request) ?? [];
   const index = indexFiles[library];
   if (!index) return undefined;
-  const at = statSync(index).mtimeMs;
-  if (at !== cache[library]?.at) cache[library] = { at, files: readIndex(index) };
+  const modifiedAt = statSync(index).mtimeMs;
+  if (modifiedAt !== cache[library]?.modifiedAt)
+    cache[library] = { modifiedAt, files: readIndex(index) };
   return path.resolve(index, '..', cache[library].files.get(name) ?? path.basename(index, '.ts'));
 }
 

@@ -180,7 +180,7 @@ export function createStandin(seed: Seed = {}) {
     const { endpoint = missingEndpoint(name), params } = findEndpoint(`${role} ${operation}`);
     if (!endpoint.open && !path.endsWith('.api') && !session.account)
       return sessionEnded(role, session.over);
-    const done = await runEndpoint(endpoint, fault.refuse, {
+    const result = await runEndpoint(endpoint, fault.refuse, {
       fields: { ...fields, ...params },
       account: session.account as Account,
       world,
@@ -188,7 +188,7 @@ export function createStandin(seed: Seed = {}) {
       origin: url.origin,
     });
     if (fault.lost === 'answer') return lostAnswer(`the answer to ${name}`, fault.instead);
-    const response = envelope(role, done);
+    const response = envelope(role, result);
     return fault.alter ? alterAnswer(response, fault.alter, name) : response;
   }
 

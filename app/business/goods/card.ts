@@ -57,12 +57,12 @@ export function countText(
 ): string | undefined {
   const count = (quantity: unknown) => Math.trunc(Number(quantity) || 0);
   if (tab === 'oftenPurchase') {
-    const bought = count(tradeCompanySalesQty);
-    return bought ? `已购${shortCount(bought)}次` : undefined;
+    const purchaseCount = count(tradeCompanySalesQty);
+    return purchaseCount ? `已购${shortCount(purchaseCount)}次` : undefined;
   }
   if (tab !== 'localHotSale') return undefined;
-  const sold = count(isOne(isAgentOperator) ? tradeCompanySalesQty : officeSalesQty);
-  return sold ? `热销${shortCount(sold)}台` : undefined;
+  const salesCount = count(isOne(isAgentOperator) ? tradeCompanySalesQty : officeSalesQty);
+  return salesCount ? `热销${shortCount(salesCount)}台` : undefined;
 }
 
 type Colour = string;

@@ -75,7 +75,7 @@ export const LineRow = memo(function LineRow(props: Props) {
             min={minQuantity}
             max={maxQuantity}
             disabled={fixed}
-            onChange={entered => onQuantity(line.id, entered)}
+            onChange={newQuantity => onQuantity(line.id, newQuantity)}
             style={s.w(104)}
           />
         )
@@ -92,7 +92,7 @@ export const LineRow = memo(function LineRow(props: Props) {
           value={retailPrice}
           // Without a suggested price, the dealer must enter one.
           fixed={retail === 'fixed' && Number(line.rule?.type) !== 0}
-          onChange={entered => onRetail(line.id, entered)}
+          onChange={newPrice => onRetail(line.id, newPrice)}
         />
       )}
       {fee !== undefined && <Subtotal fee={fee} amount={price * quantity} />}

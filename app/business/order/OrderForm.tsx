@@ -47,8 +47,8 @@ function Form<O extends Order>({ initialOrder, ...spec }: OrderSpec<O> & { initi
   const values = { values: order, set };
 
   const handlers = useStableHandlers({
-    quantity: (id: OrderLine['id'], entered: number) =>
-      changeLine(id, { quantity: entered } as Partial<O['lines'][number]>),
+    quantity: (id: OrderLine['id'], newQuantity: number) =>
+      changeLine(id, { quantity: newQuantity } as Partial<O['lines'][number]>),
     retailPrice: (id: OrderLine['id'], price: string) =>
       change({ typedPrices: { ...order.typedPrices, [id]: price } }),
   });

@@ -41,8 +41,8 @@ export function combinationFault<L extends Line>(lines: L[], quantityOf: (line: 
     each: Number(packageNum),
   }));
   const hasMinimum = Number(groups[0]?.quantityControl) === 1;
-  const enough = parts.every(({ count, each }) => count >= (hasMinimum ? each : 1));
-  if (enough && (hasMinimum || parts.length === 1 || matchesRatio(parts))) return undefined;
+  const isEnough = parts.every(({ count, each }) => count >= (hasMinimum ? each : 1));
+  if (isEnough && (hasMinimum || parts.length === 1 || matchesRatio(parts))) return undefined;
   const groupNames = groups.map(({ productGroupRemark }) => productGroupRemark).join('和');
   const figures = parts.map(({ each }) => each);
   return hasMinimum

@@ -102,12 +102,12 @@ function PasswordBox({
 export async function payPassword({ run, ...options }: PasswordOptions): Promise<boolean> {
   let paying = Promise.resolve(false);
   const pay = async () => {
-    const done = run();
-    paying = Promise.resolve(done).then(
+    const payment = run();
+    paying = Promise.resolve(payment).then(
       () => true,
       () => false,
     );
-    await done;
+    await payment;
   };
   const paid = await open<boolean>(answer => (
     <PasswordBox {...options} run={pay} answer={answer} />

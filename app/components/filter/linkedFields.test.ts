@@ -1,5 +1,11 @@
 import type { FilterField, FilterOption } from './fields';
-import { clearDependents, fieldTerms, keysToReload, missing, optionsIn } from './linkedFields';
+import {
+  clearDependents,
+  fieldTerms,
+  keysToReload,
+  missingChoices,
+  optionsIn,
+} from './linkedFields';
 
 const options: FilterOption[] = [
   { key: 1, name: 'A', value: true },
@@ -28,7 +34,7 @@ test('clearDependents: removes the options of all dependent fields', () => {
 
 test('missing: returns the names of fields that need a choice first', () => {
   expect(
-    missing([group('orgId', '销售组织', ['matkl'], []), stores, materials], materials),
+    missingChoices([group('orgId', '销售组织', ['matkl'], []), stores, materials], materials),
   ).toEqual(['销售组织']);
 });
 

@@ -5,7 +5,7 @@ const dependentsOf = (fields: FilterField[], { nextRequestKey = [] }: FilterFiel
   fields.filter(field => nextRequestKey.includes(field.key));
 
 /** Names of the fields that need a choice before this field has options. */
-export const missing = (fields: FilterField[], { key }: FilterField): string[] =>
+export const missingChoices = (fields: FilterField[], { key }: FilterField): string[] =>
   fields
     .filter(field => field.key !== key && field.nextRequestKey?.includes(key))
     .filter(field => !chosen(field).length)

@@ -5,7 +5,13 @@ import { messageOf } from '../../core/ShownError';
 import { askOptions } from './askOptions';
 import { build, chosen, hide, type Rules, reset, toggle } from './fieldState';
 import type { FilterField, FilterOption } from './fields';
-import { clearDependents, fieldTerms, keysToReload, missing, optionsIn } from './linkedFields';
+import {
+  clearDependents,
+  fieldTerms,
+  keysToReload,
+  missingChoices,
+  optionsIn,
+} from './linkedFields';
 import type { DrawerLook } from './look';
 import type { Form } from './parts';
 import { withPurchaseType } from './purchaseType';
@@ -84,7 +90,7 @@ export function useFields(props: Props, { rules, look, linked }: DrawerVariant) 
     },
     toggle(field) {
       const hasNoOptions = linked && field.requestObj && !field.data?.length;
-      const missingNames = hasNoOptions ? missing(fields(), field) : [];
+      const missingNames = hasNoOptions ? missingChoices(fields(), field) : [];
       if (missingNames.length) return void Toast.info(`请先选择 ${missingNames.join()}`);
       // Choices that were made before the drawer opened haven't loaded these options.
       if (!hasNoOptions || field.loading !== undefined)

@@ -134,7 +134,7 @@ function useButtons<Row>({ of, row, isInList }: ButtonsProps<Row>): ActionButton
   const reload = useReload();
   const leave = useLeave();
   const busy = useBusy(row);
-  const allowed = of
+  const allowedActions = of
     .filter(({ when }) => !when || when(row))
     .map(action => ({
       key: action.label,
@@ -146,14 +146,14 @@ function useButtons<Row>({ of, row, isInList }: ButtonsProps<Row>): ActionButton
         return perform(action, row, afterwards, isInList ? reload : afterwards, reload);
       },
     }));
-  const main = allowed.filter(action => action.main);
-  const others = allowed.filter(action => !action.main);
-  const hidden = others.splice(Math.max(0, maxButtons - main.length));
-  const openHidden = async () => (await choose('更多操作', hidden))?.run();
-  const moreButton = hidden.length
+  const main = allowedActions.filter(action => action.main);
+  const otherActions = allowedActions.filter(action => !action.main);
+  const hiddenActions = otherActions.splice(Math.max(0, maxButtons - main.length));
+  const openHidden = async () => (await choose('更多操作', hiddenActions))?.run();
+  const moreButton = hiddenActions.length
     ? [{ key: '更多', name: '更多', opensOthers: true, run: openHidden }]
     : [];
-  return [...moreButton, ...others, ...main];
+  return [...moreButton, ...otherActions, ...main];
 }
 
 /** A small button with a touch area of normal height. */
@@ -173,11 +173,11 @@ function SmallButton({ name, main, opensOthers, busy, run }: Omit<ActionButton, 
 
 /** Buttons for the actions that a row allows. */
 export function Actions<Row>(props: Props<Row>) {
-  const allowed = useButtons({ ...props, isInList: true });
-  if (!allowed.length) return null;
+  const buttons = useButtons({ ...props, isInList: true });
+  if (!buttons.length) return null;
   return (
     <View style={[s.udr, s.uje, s.uWrap, s.mt(4), s.mb(-4), { columnGap: 8 }]}>
-      {allowed.map(({ key, ...action }) => (
+      {buttons.map(({ key, ...action }) => (
         <SmallButton key={key} {...action} />
       ))}
     </View>
@@ -195,11 +195,11 @@ export function StartAction<Row>({ of, row }: { of: Action<Row>; row: Row }) {
 
 /** Buttons for the record that a page shows, at the bottom of the page. */
 export function ActionBar<Row>(props: Props<Row>) {
-  const allowed = useButtons(props);
-  if (!allowed.length) return null;
+  const buttons = useButtons(props);
+  if (!buttons.length) return null;
   return (
     <BottomBar>
-      {allowed.map(({ key, name, main, busy, run }) => (
+      {buttons.map(({ key, name, main, busy, run }) => (
         <Pill key={key} label={name} plain={!main} busy={busy} onPress={run} style={s.uf1} />
       ))}
     </BottomBar>

@@ -54,10 +54,10 @@ interface ValueProps {
 }
 
 function Value({ value, options = {}, small }: ValueProps) {
-  const missing = value === undefined || value === null || value === '';
-  const text = missing ? (options.fallback ?? '--') : value;
+  const isMissing = value === undefined || value === null || value === '';
+  const text = isMissing ? (options.fallback ?? '--') : value;
   if (typeof text === 'object') return <View style={s.uf1}>{text}</View>;
-  const open = missing ? undefined : options.open;
+  const open = isMissing ? undefined : options.open;
   const colour = options.colour ?? (open ? palette.accent : palette.ink);
   const isWhole = isAmount(text);
   const content = (
@@ -81,7 +81,7 @@ function Value({ value, options = {}, small }: ValueProps) {
       ) : (
         content
       )}
-      {options.copy && !missing && (
+      {options.copy && !isMissing && (
         <Button style={[s.pl(8), touchArea]} onPress={() => copyText(String(value))}>
           <Text style={[s.fSize(13), s.lh(20), s.color(palette.accent)]}>复制</Text>
         </Button>

@@ -23,13 +23,13 @@ export const FiguresOf = ({ answer, children }: { answer: LoadedFigures; childre
 
 /** Combines several answers. Its `reload` loads those that failed. */
 export function joinedAnswers(...answers: LoadedFigures[]): LoadedFigures {
-  const missing = answers.filter(isMissing);
+  const missingAnswers = answers.filter(isMissing);
   return {
-    value: missing.length ? undefined : answers,
-    failure: missing.find(({ failure }) => failure)?.failure,
-    loading: missing.some(({ loading }) => loading),
+    value: missingAnswers.length ? undefined : answers,
+    failure: missingAnswers.find(({ failure }) => failure)?.failure,
+    loading: missingAnswers.some(({ loading }) => loading),
     reload: async () => {
-      await Promise.all(missing.map(({ failure, reload }) => failure && reload()));
+      await Promise.all(missingAnswers.map(({ failure, reload }) => failure && reload()));
     },
   };
 }

@@ -40,10 +40,10 @@ function Dot({ icon, highlighted }: { icon?: string; highlighted: boolean }) {
 export function Timeline({ entries, foldAfter = entries.length }: Props) {
   const [showsAll, setShowsAll] = useState(false);
   const allEntries = entries.map((entry, index) => ({ highlighted: index === 0, ...entry }));
-  const shown = showsAll ? allEntries : allEntries.slice(0, foldAfter);
+  const shownEntries = showsAll ? allEntries : allEntries.slice(0, foldAfter);
   return (
     <View>
-      {shown.map(({ title, note, icon, highlighted, children }, index) => (
+      {shownEntries.map(({ title, note, icon, highlighted, children }, index) => (
         <View key={`${index} ${title}`} style={s.udr}>
           <View style={[s.w(18), s.mr(8), s.uac]}>
             <Dot icon={icon} highlighted={highlighted} />
@@ -62,7 +62,9 @@ export function Timeline({ entries, foldAfter = entries.length }: Props) {
           </View>
         </View>
       ))}
-      {shown.length < entries.length && <Fold more="展开详情" onPress={() => setShowsAll(true)} />}
+      {shownEntries.length < entries.length && (
+        <Fold more="展开详情" onPress={() => setShowsAll(true)} />
+      )}
     </View>
   );
 }

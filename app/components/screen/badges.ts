@@ -5,12 +5,14 @@ export type GoodsBadge = keyof typeof codes;
 
 const badgeOrder = Object.keys(codes) as GoodsBadge[];
 
-/** The badges whose codes are in the label text of a product. `which` limits them. */
+/** The badges whose codes are in the label text of a product. Others than `allowedBadges` are left out. */
 export const badgesOf = (
   productLabel: string | null | undefined,
-  which = badgeOrder,
+  allowedBadges = badgeOrder,
 ): GoodsBadge[] =>
-  badgeOrder.filter(badge => which.includes(badge) && `${productLabel}`.includes(codes[badge]));
+  badgeOrder.filter(
+    badge => allowedBadges.includes(badge) && `${productLabel}`.includes(codes[badge]),
+  );
 
 export const sortedBadges = (
   badges: (GoodsBadge | false | null | undefined | 0 | '')[],

@@ -45,8 +45,8 @@ export async function changeOnce<T>(records: unknown, name: string, work: () => 
   mark('add');
   try {
     const isRepetition = keys.some(key => {
-      const last = doubtful.get(key);
-      return last?.name === name && Date.now() - last.since < doubtDuration;
+      const lastChange = doubtful.get(key);
+      return lastChange?.name === name && Date.now() - lastChange.since < doubtDuration;
     });
     if (isRepetition && !(await confirm(`上次“${name}”的结果未知，仍要再试一次吗？`)))
       throw new ShownError('', 'silent');

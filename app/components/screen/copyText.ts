@@ -1,7 +1,7 @@
 import { Toast } from '../../core/kit';
 import { clipboard } from '../../platform/clipboard';
 
-export async function copyText(text: string, done = '复制成功') {
+export async function copyText(text: string, message = '复制成功') {
   await clipboard.write(text);
-  Toast.success(done);
+  Toast.success(message);
 }

@@ -92,9 +92,9 @@ test("FileUpload: removed pictures don't block later uploads", async () => {
   const onChange = jest.fn();
   standin.faults.add({ on: 'uploadFile', delay: 3_600_000, times: 2 });
   draw(<FileUpload maxLength={2} onChange={onChange} />);
-  for (let dead = 0; dead < 2; dead++) {
+  for (let count = 0; count < 2; count++) {
     await add('添加图片');
-    await waitFor(() => expect(standin.sent('uploadFile')).toHaveLength(dead + 1));
+    await waitFor(() => expect(standin.sent('uploadFile')).toHaveLength(count + 1));
     fireEvent.press(screen.getByLabelText('删除'));
   }
   await add('添加图片');

@@ -9,7 +9,7 @@ interface Props extends Omit<ImageProps, 'source'> {
   errSource?: Source;
 }
 
-const unwrapped = (source: Source) =>
+const unwrap = (source: Source) =>
   source && typeof source === 'object' && 'default' in source ? source.default : source;
 
 export function Image({ source, errSource, ...props }: Props) {
@@ -20,7 +20,7 @@ export function Image({ source, errSource, ...props }: Props) {
       resizeMethod="resize"
       onError={() => setFailed(true)}
       {...props}
-      source={unwrapped((failed && errSource) || source)}
+      source={unwrap((failed && errSource) || source)}
     />
   );
 }

@@ -89,8 +89,8 @@ export function useAnswer<T>(
     }, [reload, latest, currentKey]),
   );
 
-  const shown = isAnswered && 'value' in state ? state : stored;
-  const value = shown?.key === currentKey ? shown.value : undefined;
+  const shownState = isAnswered && 'value' in state ? state : stored;
+  const value = shownState?.key === currentKey ? shownState.value : undefined;
   return {
     value: failure && !reloadOnShow ? undefined : value,
     failure,
@@ -98,11 +98,11 @@ export function useAnswer<T>(
     reload,
     /** Waits for the latest request. Returns its answer, or undefined if it failed. */
     async settled() {
-      let awaited: typeof running.current;
+      let awaitedRequest: typeof running.current;
       let answer: T | undefined;
-      while (awaited !== running.current) {
-        awaited = running.current;
-        answer = await awaited;
+      while (awaitedRequest !== running.current) {
+        awaitedRequest = running.current;
+        answer = await awaitedRequest;
       }
       return answer;
     },

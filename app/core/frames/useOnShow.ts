@@ -5,16 +5,16 @@ import { use, useEffect } from 'react';
 export function useOnShow(run: () => void) {
   const page = use(NavigationContext);
   useEffect(() => {
-    let shown = page?.isFocused() ?? true;
-    if (shown) run();
+    let isShown = page?.isFocused() ?? true;
+    if (isShown) run();
     const listening = [
       page?.addListener('focus', () => {
         // A page that was just opened gets this event, too.
-        if (!shown) run();
-        shown = true;
+        if (!isShown) run();
+        isShown = true;
       }),
       page?.addListener('blur', () => {
-        shown = false;
+        isShown = false;
       }),
     ];
     return () => {

@@ -149,8 +149,8 @@ export function usePages<Row>(getData: LoadPage<Row>, { onLoading, onFresh }: Ca
     },
     reload(params?: Params) {
       if (params?.clearData) change({ rows: [], complete: false });
-      const same = JSON.stringify(params) === JSON.stringify(latestRequest.current.params);
-      return loadWithOverlay({ page: 1, params }, latest.current.isOutdated || !same);
+      const hasSameParams = JSON.stringify(params) === JSON.stringify(latestRequest.current.params);
+      return loadWithOverlay({ page: 1, params }, latest.current.isOutdated || !hasSameParams);
     },
     /** Loads all shown rows again. The scroll position stays. */
     renew: () =>

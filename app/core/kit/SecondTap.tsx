@@ -5,11 +5,11 @@ import { onNavigate } from '../inFront';
 import { lastTap } from './lastTap';
 
 /** The largest distance between the two taps of a double tap, in points. */
-const reach = 40;
+const maxDistance = 40;
 /** The longest time between them, in milliseconds. */
-const doubleTap = 450;
+const doubleTapTime = 450;
 /** Milliseconds that users need to see a change and to tap what is new. */
-const reaction = 300;
+const reactionTime = 300;
 
 /** A part of the window, in points. */
 export interface Area {
@@ -19,14 +19,14 @@ export interface Area {
   height: number;
 }
 
-const holds = ({ x, y, width, height }: Area) =>
+const containsLastTap = ({ x, y, width, height }: Area) =>
   lastTap.x >= x && lastTap.x <= x + width && lastTap.y >= y && lastTap.y <= y + height;
 
 let block = () => {};
 
 /** Call this when something else appears where the user has tapped: a popup, a page, the next row. */
 export function blockSecondTap(changed?: Area) {
-  if (!changed || holds(changed)) block();
+  if (!changed || containsLastTap(changed)) block();
 }
 
 /** Covers the position of the last tap for a moment, so that the second half of a double tap hits nothing. */
@@ -42,8 +42,8 @@ export function SecondTap() {
   }, []);
   useEffect(() => {
     if (!position) return;
-    const rest = Math.max(lastTap.time + doubleTap - performance.now(), reaction);
-    const timer = setTimeout(() => setPosition(undefined), rest);
+    const blockedTime = Math.max(lastTap.time + doubleTapTime - performance.now(), reactionTime);
+    const timer = setTimeout(() => setPosition(undefined), blockedTime);
     return () => clearTimeout(timer);
   }, [position]);
   if (!position || !Number.isFinite(position.x)) return null;
@@ -54,8 +54,8 @@ export function SecondTap() {
       style={[
         s.upa,
         s.zindex(10_000),
-        { left: '50%', marginLeft: fromMiddle - reach, top: position.y - reach },
-        { width: 2 * reach, height: 2 * reach },
+        { left: '50%', marginLeft: fromMiddle - maxDistance, top: position.y - maxDistance },
+        { width: 2 * maxDistance, height: 2 * maxDistance },
       ]}
     />
   );

@@ -67,18 +67,18 @@ interface ShownToast {
   onClose?: () => void;
 }
 
-let shown: ShownToast | undefined;
+let currentToast: ShownToast | undefined;
 
 function remove(key: number) {
-  if (shown?.key !== key) return;
-  const { timer, onClose } = shown;
-  shown = undefined;
+  if (currentToast?.key !== key) return;
+  const { timer, onClose } = currentToast;
+  currentToast = undefined;
   clearTimeout(timer);
   layers.remove(key);
   onClose?.();
 }
 
-const removeAll = () => shown && remove(shown.key);
+const removeAll = () => currentToast && remove(currentToast.key);
 
 /** Each toast replaces the previous one. */
 const toast =
@@ -91,7 +91,7 @@ const toast =
       'message',
     );
     const timer = seconds > 0 ? setTimeout(() => remove(key), seconds * 1000) : undefined;
-    shown = { key, timer, onClose };
+    currentToast = { key, timer, onClose };
     return key;
   };
 

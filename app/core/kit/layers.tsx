@@ -22,11 +22,11 @@ interface Layer {
 }
 
 let lastKey = 0;
-let shown: Layer[] = [];
+let currentLayers: Layer[] = [];
 const watchers = new Set<() => void>();
 
 function show(next: Layer[]) {
-  shown = next;
+  currentLayers = next;
   for (const changed of watchers) changed();
 }
 
@@ -42,17 +42,17 @@ export const layers = {
     if (kind === 'popup' && !isWeb) Keyboard.dismiss();
     lastKey += 1;
     const layer = { key: lastKey, element, level: levels[kind] };
-    show([...shown, layer].sort((one, other) => one.level - other.level));
+    show([...currentLayers, layer].sort((one, other) => one.level - other.level));
     return layer.key;
   },
   change: (key: number, element: ReactNode) =>
-    show(shown.map(layer => (layer.key === key ? { ...layer, element } : layer))),
-  remove: (key: number) => show(shown.filter(layer => layer.key !== key)),
+    show(currentLayers.map(layer => (layer.key === key ? { ...layer, element } : layer))),
+  remove: (key: number) => show(currentLayers.filter(layer => layer.key !== key)),
 };
 
 export function LayerHost() {
   useEffect(() => () => show([]), []);
-  return useSyncExternalStore(watch, () => shown).map(({ key, element }, index) => (
+  return useSyncExternalStore(watch, () => currentLayers).map(({ key, element }, index) => (
     <View
       key={key}
       pointerEvents="box-none"

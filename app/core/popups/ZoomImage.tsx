@@ -80,10 +80,10 @@ function useZoom(callbacks: Omit<Props, 'url'>) {
       onPanResponderRelease: (_, { dx, dy }) => {
         clearTimeout(longPressTimer);
         if (gesture.startDistance) return;
-        const tapped = Math.hypot(dx, dy) < 5;
+        const isTap = Math.hypot(dx, dy) < 5;
         // A long press has already called `onHold`.
-        if (tapped && longPressTimer) onTapped();
-        else if (!tapped && gesture.scale > 1)
+        if (isTap && longPressTimer) onTapped();
+        else if (!isTap && gesture.scale > 1)
           Object.assign(gesture, { x: gesture.x + dx, y: gesture.y + dy });
       },
     });

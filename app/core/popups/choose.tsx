@@ -75,7 +75,7 @@ function Sheet<T extends Option>(props: SheetProps<T>) {
   const textOf = typeof search === 'function' ? search : nameOf;
   const areAllPicked = options.every(option => picked.includes(keyOf(option)));
 
-  function done() {
+  function confirmTicks() {
     if (props.required && !picked.length) throw new ShownError(props.required);
     answer(options.filter(option => picked.includes(keyOf(option))));
   }
@@ -112,7 +112,7 @@ function Sheet<T extends Option>(props: SheetProps<T>) {
         choices={choices}
         onPick={onPick}
         onClose={answer}
-        footer={multiple && <DoneButton count={picked.length} onPress={done} />}
+        footer={multiple && <DoneButton count={picked.length} onPress={confirmTicks} />}
       />
     </Mask>
   );

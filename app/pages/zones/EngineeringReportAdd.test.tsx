@@ -15,7 +15,7 @@ test('EngineeringReportAdd: saves a draft with only a name, but submits only com
   expect(standin.sent('saveOrSend')).toHaveLength(0);
 
   await press('暂存');
-  await waitFor(() => expect(standin.world.siteReports[0]?.told.orderName).toBe('胶州市图书馆'));
+  await waitFor(() => expect(standin.world.siteReports[0]?.sent.orderName).toBe('胶州市图书馆'));
   const [{ fields = {} } = {}] = standin.sent('saveOrSend');
   expect(fields).toMatchObject({
     id: '',

@@ -135,8 +135,10 @@ export const boothFamily = main({
       .map(({ id, name }) => ({ code: id, name })),
   }),
   'GET /distributeBoothReport/findIsSpecialShop.nd': ({ world, fields }) => {
-    const special = storeOf(world, fields.customerShopId)?.isExclusiveShop;
-    return { data: { isSpecialShop: special, isSpecialShopText: special ? '是' : '否' } };
+    const isSpecialtyStore = storeOf(world, fields.customerShopId)?.isExclusiveShop;
+    return {
+      data: { isSpecialShop: isSpecialtyStore, isSpecialShopText: isSpecialtyStore ? '是' : '否' },
+    };
   },
   'GET /distributeBoothReport/findMaterialGroups.nd': ({ world }) => ({
     data: [{ params: world.materialGroups.map(({ id, name }) => ({ code: id, name })) }],

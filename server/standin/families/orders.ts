@@ -120,7 +120,7 @@ function submitToAgent({ world, account, fields }: Context) {
       : placeOrder(world, request, {
           cartLines,
           ...(purchase.userActivityCode && {
-            agreed: claimedPrice(world, customerOf(world, account), purchase.userActivityCode),
+            agreedPrice: claimedPrice(world, customerOf(world, account), purchase.userActivityCode),
           }),
         });
   const saleId = purchase.saleOrderId ?? purchase.skuOrderId;

@@ -14,13 +14,13 @@ import { warehousesOf } from '../world/stock';
 function rowOf(world: World, order: Order) {
   const { items, ...head } = makerOrder(world, order);
   const { org, group } = productOf(world, order.lines[0]?.productId);
-  const packed = stageOf(world, order) === 'approved';
+  const isApproved = stageOf(world, order) === 'approved';
   return {
     ...head,
     matklId: group.id,
     matklName: group.name,
     shareWarehouseName: `${org.name}成品仓`,
-    packFlag: packed ? '已分拣' : '',
+    packFlag: isApproved ? '已分拣' : '',
     items: items.map((item, index) => {
       const line = order.lines[index];
       return { ...item, sapOrderList: line ? ladingDocuments(world, order, line) : [] };

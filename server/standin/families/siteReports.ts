@@ -11,18 +11,18 @@ import {
 } from '../world/siteReports';
 
 /** A report with the names for all its codes. */
-function reportRecord({ id, told, code, process }: SiteReport) {
-  const kind = channelTypes.find(channelType => `${channelType.code}` === `${told.channelType}`);
-  const marketer = marketers.find(({ account }) => account === told.marketerId);
+function reportRecord({ id, sent, code, process }: SiteReport) {
+  const kind = channelTypes.find(channelType => `${channelType.code}` === `${sent.channelType}`);
+  const marketer = marketers.find(({ account }) => account === sent.marketerId);
   return {
-    ...told,
+    ...sent,
     id,
     intentionCode: code,
     process,
     channelTypeName: kind?.name,
-    channel2TypeName: kind?.children.find(child => `${child.code}` === `${told.channel2Type}`)
+    channel2TypeName: kind?.children.find(child => `${child.code}` === `${sent.channel2Type}`)
       ?.name,
-    ...regionOf(told.regionId),
+    ...regionOf(sent.regionId),
     marketerId: marketer?.id,
     marketerName: marketer?.concact,
   };
@@ -41,12 +41,12 @@ export const siteReportFamily = main({
     const { world, account, fields } = context;
     const groups = `${fields.matklList || ''}`.split(',').filter(Boolean);
     const reports = world.siteReports.filter(
-      ({ customerId, told, code, created }) =>
+      ({ customerId, sent, code, created }) =>
         customerId === account.customerId &&
-        `${told.orderName}${code}`.includes(fields.orderName ?? '') &&
+        `${sent.orderName}${code}`.includes(fields.orderName ?? '') &&
         isWithin(created, fields.createStartTime, fields.createEndTime) &&
         (!groups.length ||
-          told.matklList.some(({ matklId }: { matklId: number }) =>
+          sent.matklList.some(({ matklId }: { matklId: number }) =>
             world.materialGroups.some(
               group => group.id === Number(matklId) && groups.includes(group.code),
             ),
@@ -56,15 +56,15 @@ export const siteReportFamily = main({
     return {
       data: {
         totalRows,
-        content: list.map(({ id, code, status, creator, created, told }) => ({
+        content: list.map(({ id, code, status, creator, created, sent }) => ({
           id,
-          orderName: told.orderName,
+          orderName: sent.orderName,
           status,
           tradeCompany: '青岛营销中心',
           intentionCode: code,
           creator,
           createdDate: created,
-          matklList: told.matklList,
+          matklList: sent.matklList,
         })),
       },
     };

@@ -56,13 +56,13 @@ function activeShare(
   lines: (from: string, to: string) => TradedLine[],
   total: number,
 ) {
-  const within = (months: number, ago: number) =>
+  const linesWithin = (months: number, ago: number) =>
     lines(monthOf(context, ago + months - 1), monthOf(context, ago));
   const [month, previousMonth, quarter, previousQuarter] = [
-    within(1, 0),
-    within(1, 1),
-    within(3, 0),
-    within(3, 3),
+    linesWithin(1, 0),
+    linesWithin(1, 1),
+    linesWithin(3, 0),
+    linesWithin(3, 3),
   ];
   return (isIncluded: (line: TradedLine) => boolean) => {
     const rate = (sales: TradedLine[] = []) => {

@@ -162,8 +162,9 @@ export function activityLineOf(world: World, id: unknown) {
 /** A tenth below the usual price. */
 export function activityPrice(world: World, customer: Customer, { productId }: ActivityLine) {
   const product = productOf(world, productId);
-  const usual = channelOf(customer, product) === 'N' ? makerPrice(product) : agentPrice(product);
-  return toCents(usual * 0.9);
+  const usualPrice =
+    channelOf(customer, product) === 'N' ? makerPrice(product) : agentPrice(product);
+  return toCents(usualPrice * 0.9);
 }
 
 export interface WantedProduct {
@@ -219,6 +220,6 @@ export function placeActivityOrder(
   return placeOrder(
     world,
     { ...placed, type: 'activity', lines },
-    { agreed: ({ productId }) => priceOf(productId) },
+    { agreedPrice: ({ productId }) => priceOf(productId) },
   );
 }

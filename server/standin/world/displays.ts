@@ -45,9 +45,9 @@ export const isRemoved = (world: World, { leaving }: Display) =>
 
 /** The back end's code for the state. Requests are approved after a day. */
 export function stateCodeOf(world: World, { state, created }: Display) {
-  const agreed = state === 'asked' && hoursSince(world, created) >= decisionHours;
+  const isApproved = state === 'asked' && hoursSince(world, created) >= decisionHours;
   const codes = { waiting: 'DYJ', asked: 'SHZ', shown: 'YWC', rejected: 'YBH', failed: 'TJSB' };
-  return codes[agreed ? 'shown' : state];
+  return codes[isApproved ? 'shown' : state];
 }
 
 const displayByCode = (world: World, code: unknown) =>

@@ -164,7 +164,11 @@ function orderUnderOffers(world: World, dealer: Customer) {
   const order = (type: Order['type'], lines: NewOrder['lines']) => {
     deposit(world, dealer, purseOf(first), totalOf(lines));
     const buyer = { customerId: dealer.id, contact: dealer.legalPerson, type };
-    placeOrder(world, { ...newOrder(first, 1, 0, buyer), lines }, { agreed: ({ price }) => price });
+    placeOrder(
+      world,
+      { ...newOrder(first, 1, 0, buyer), lines },
+      { agreedPrice: ({ price }) => price },
+    );
   };
   world.ahead = -30;
   order('routine', [lineFor(first, 20)]);
@@ -268,8 +272,8 @@ function seedOpenTasks(world: World) {
   };
   // An earlier delivery has cost more than was paid for it, and an order of partner products isn't paid yet.
   world.ahead = -24 * 20;
-  const brought = toUser(204);
-  const fee = world.fees.find(({ code }) => code === brought?.feeCode);
+  const earlierDelivery = toUser(204);
+  const fee = world.fees.find(({ code }) => code === earlierDelivery?.feeCode);
   if (fee) payFees(world, [fee], '余额支付', 15691143853);
   world.ahead = 0;
   if (fee) chargeMore(world, fee, '无电梯上楼搬运');

@@ -149,9 +149,9 @@ const soldOnline = (world: World, store: Store, from = '', to = '9'): TradedLine
 
 /** A shop's money in the mall. It can be withdrawn a week after the sale. */
 export function walletOf(world: World, { shop, store }: ReturnType<typeof shopOfSession>) {
-  const settled = timeIn(world, -24 * 7);
+  const withdrawableUntil = timeIn(world, -24 * 7);
   const total = totalsOf(soldOnline(world, store)).amount;
-  const settledAmount = totalsOf(soldOnline(world, store, '', settled)).amount;
+  const settledAmount = totalsOf(soldOnline(world, store, '', withdrawableUntil)).amount;
   return {
     usable: settledAmount - shop.withdrawn,
     unsettled: total - settledAmount,
@@ -164,14 +164,14 @@ const commissionRates = { Rebate: 0.03, Reward: 0.01 };
 
 /** The mall's payments to some shops: for this month and the last one, in total, and open ones. */
 export function settlementOf(world: World, stores: Store[]) {
-  const sold = (from: string, to = '9') =>
+  const amountSold = (from: string, to = '9') =>
     stores.reduce((sum, store) => sum + totalsOf(soldOnline(world, store, from, to)).amount, 0);
   const [thisMonth, lastMonth] = [0, 1].map(ago =>
     dayjs(timeIn(world)).startOf('month').subtract(ago, 'month').format('YYYY-MM'),
   ) as [string, string];
   const part = (amount: number, share: number) => (amount * share).toFixed(2);
   const totalRate = commissionRates.Rebate + commissionRates.Reward;
-  const salesOf = (month: string) => sold(month, month);
+  const salesOf = (month: string) => amountSold(month, month);
   return {
     lastMonthTotalFee: part(salesOf(lastMonth), totalRate),
     thisMonthTotalFee: part(salesOf(thisMonth), totalRate),
@@ -179,11 +179,11 @@ export function settlementOf(world: World, stores: Store[]) {
       Object.entries(commissionRates).flatMap(([name, share]) => [
         [`lastMonth${name}`, part(salesOf(lastMonth), share)],
         [`thisMonth${name}`, part(salesOf(thisMonth), share)],
-        [`waitSettle${name}`, part(sold(lastMonth), share)],
+        [`waitSettle${name}`, part(amountSold(lastMonth), share)],
       ]),
     ),
-    sumAlreadyRebateFee: part(sold('') - sold(lastMonth), commissionRates.Rebate),
-    yearSaleFee: sold(thisMonth.slice(0, 4)).toFixed(2),
+    sumAlreadyRebateFee: part(amountSold('') - amountSold(lastMonth), commissionRates.Rebate),
+    yearSaleFee: amountSold(thisMonth.slice(0, 4)).toFixed(2),
     monthSaleFee: salesOf(thisMonth).toFixed(2),
   };
 }

@@ -133,9 +133,9 @@ export function networkOf(world: World, dealer: number, requestedMonth?: string)
 export function frontChannel(world: World, dealer: number, requestedMonth?: string) {
   const month = monthOf(world, requestedMonth);
   const proportion = (period: string) => {
-    const sold = tradedLines(world, dealer, 'retail', { from: period, to: period });
+    const soldLines = tradedLines(world, dealer, 'retail', { from: period, to: period });
     const amount = (lines: TradedLine[]) => totalsOf(lines).amount;
-    return percent(amount(sold.filter(({ order }) => order.dataSource)), amount(sold));
+    return percent(amount(soldLines.filter(({ order }) => order.dataSource)), amount(soldLines));
   };
   const [current, lastMonth, lastYear] = [
     month,

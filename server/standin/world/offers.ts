@@ -116,6 +116,6 @@ export function placeOfferOrder(world: World, offer: Offer, placed: Omit<NewOrde
   return placeOrder(
     world,
     { ...placed, type: offer.type, offerId: offer.id },
-    { agreed: ({ productId }) => lineOf(productId).price },
+    { agreedPrice: ({ productId }) => lineOf(productId).price },
   );
 }

@@ -58,20 +58,20 @@ const addContact = (world: World, contact: Omit<Contact, 'id' | 'created'>) =>
 export function addOpportunity(
   world: World,
   { userName: creator }: Account,
-  hoped: OpportunityFields,
+  newOpportunity: OpportunityFields,
 ): Opportunity {
   const now = timeIn(world);
   const opportunity = {
-    ...hoped,
+    ...newOpportunity,
     id: world.nextId(),
     status: '3',
     creator,
     created: now,
     modified: now,
-    detailList: withIds(world, hoped.detailList),
+    detailList: withIds(world, newOpportunity.detailList),
   };
   world.opportunities.unshift(opportunity);
-  addContact(world, { userId: hoped.userId, about: `${opportunity.id}`, creator });
+  addContact(world, { userId: newOpportunity.userId, about: `${opportunity.id}`, creator });
   return opportunity;
 }
 

@@ -77,16 +77,16 @@ export interface Terms {
   /** The cart lines that the order replaces. */
   cartLines?: CartLine[];
   /** Returns the price per piece under an offer, a project or an activity, instead of the usual price. */
-  agreed?(line: Line): number | undefined;
+  agreedPrice?(line: Line): number | undefined;
 }
 
-function check(world: World, order: NewOrder, agreed: Terms['agreed']) {
+function check(world: World, order: NewOrder, agreedPrice: Terms['agreedPrice']) {
   if (!order.lines.length) refuse('请选择商品');
   for (const line of order.lines) {
     const product = productOf(world, line.productId);
     if (!Number.isInteger(line.quantity) || line.quantity < 1) refuse('购买数量不正确');
     const dealerPrice = order.sellerId ? agentPrice(product) : makerPrice(product, line.policyId);
-    const price = agreed?.(line) ?? (order.customerId ? dealerPrice : undefined);
+    const price = agreedPrice?.(line) ?? (order.customerId ? dealerPrice : undefined);
     if (price === undefined) checkRetailPrice(product, line.price);
     else if (price !== line.price || price < 0)
       refuse(`【${product.model}】价格已变化，请重新下单`);
@@ -116,9 +116,9 @@ function takeFromMaker(world: World, lines: Line[]) {
 export function placeOrder(
   world: World,
   newOrder: NewOrder,
-  { cartLines = [], agreed }: Terms = {},
+  { cartLines = [], agreedPrice }: Terms = {},
 ): Order {
-  check(world, newOrder, agreed);
+  check(world, newOrder, agreedPrice);
   const id = world.nextId();
   const created = timeIn(world);
   const order: Order = {

@@ -112,14 +112,16 @@ const stations = [
 export function trackOf(world: World, order: Order) {
   const since = order.sellerId ? order.done.shipped : order.created;
   const signed = reachedAt(world, order, 'signed');
-  const passed = stations.flatMap(([statusCode, orderStatus, statusName, byMaker, byDealer]) => {
-    const hours = order.sellerId ? byDealer : byMaker;
-    return since && hoursSince(world, since) >= hours && !blockingStage(world, order)
-      ? [{ statusCode, orderStatus, statusName, statusDate: hoursAfter(since, hours) }]
-      : [];
-  });
+  const passedStations = stations.flatMap(
+    ([statusCode, orderStatus, statusName, byMaker, byDealer]) => {
+      const hours = order.sellerId ? byDealer : byMaker;
+      return since && hoursSince(world, since) >= hours && !blockingStage(world, order)
+        ? [{ statusCode, orderStatus, statusName, statusDate: hoursAfter(since, hours) }]
+        : [];
+    },
+  );
   const end = { statusCode: 'CHECKED', orderStatus: 'SIGNED', statusName: '客户签收' };
-  return [...(signed ? [{ ...end, statusDate: signed }] : []), ...passed.reverse()];
+  return [...(signed ? [{ ...end, statusDate: signed }] : []), ...passedStations.reverse()];
 }
 
 /** Called when nothing blocks an order any more: keeps its goods reserved, and plans the maker's notice. */

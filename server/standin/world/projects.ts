@@ -137,6 +137,6 @@ export function placeProjectOrder(world: World, project: Project, placed: NewOrd
   return placeOrder(
     world,
     { ...placed, type: 'project', projectId: project.id },
-    { agreed: ({ productId }) => lineOf(productId).price },
+    { agreedPrice: ({ productId }) => lineOf(productId).price },
   );
 }

@@ -166,9 +166,9 @@ export function sellInStore(world: World, customerId: number, sale: Fields): Ord
     invStatusId: `${item.invStatus}`,
   }));
   // With the maker's card, prices can be below the allowed range. Prices of orders from outside are fixed.
-  const agreed = ({ price }: { price: number }) =>
+  const agreedPrice = ({ price }: { price: number }) =>
     sale.couponType === '1' || sale.documentNum ? price : undefined;
-  const order = sell(world, placed, shelves, { agreed });
+  const order = sell(world, placed, shelves, { agreedPrice: agreedPrice });
   for (const coupon of used) coupon.usedFor = order.id;
   if (`${sale.isOldNew}` === '1')
     addOldMachine(world, {
@@ -207,7 +207,7 @@ export function sellToDealer(world: World, sellerId: number, sale: Fields): Orde
     invStatusId: `${item.invStatus}`,
   }));
   if (previousSale && !canCancel(world, previousSale)) refuse('订单已审核或已结束，不能修改');
-  const order = sell(world, placed, shelves, { agreed: ({ price }) => price });
+  const order = sell(world, placed, shelves, { agreedPrice: ({ price }) => price });
   // Cancelled last, so that the former order stays if the new one is refused.
   if (previousSale) cancelOrder(world, previousSale);
   return order;

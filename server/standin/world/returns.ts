@@ -35,8 +35,7 @@ export interface Return {
   receipts: { documentNum: string; wmrInWarehouseName: string; documentDate: string }[];
   /** Set if the seller has requested the return. */
   claimed?: boolean;
-  /** The time at which it was cancelled. */
-  refused?: string;
+  cancelledAt?: string;
 }
 
 /** Hours until the maker has received a return. */
@@ -96,7 +95,7 @@ function saveReturn(world: World, order: Order, goodsReturn: Return) {
 
 /** Ships returned goods: takes them out of the buyer's stock. */
 export function shipReturn(world: World, goodsReturn: Return, portions: Portion[]) {
-  if (goodsReturn.refused) refuse('退货单已取消');
+  if (goodsReturn.cancelledAt) refuse('退货单已取消');
   const order = orderOf(world, goodsReturn);
   const { customerId, sellerId } = order;
   const { pieces, counts } = splitLines(
@@ -141,7 +140,7 @@ const isDone = (world: World, goodsReturn: Return) =>
     : hoursSince(world, goodsReturn.documentDate) >= makerHours;
 
 export const isOpen = (world: World, goodsReturn: Return) =>
-  !goodsReturn.refused && !isDone(world, goodsReturn);
+  !goodsReturn.cancelledAt && !isDone(world, goodsReturn);
 
 const returnsBy = (role: 'sellerId' | 'customerId') => (world: World, dealer: number) =>
   world.returns.filter(goodsReturn => orderOf(world, goodsReturn)[role] === dealer);
@@ -155,7 +154,7 @@ export const returnsAtMaker = (world: World, dealer: number) =>
   returnsOf(world, dealer).flatMap(goodsReturn => {
     const { sellerId, orgAndGroup: purse } = orderOf(world, goodsReturn);
     const since = hoursAfter(goodsReturn.documentDate, makerHours);
-    return sellerId || goodsReturn.refused || isOpen(world, goodsReturn)
+    return sellerId || goodsReturn.cancelledAt || isOpen(world, goodsReturn)
       ? []
       : [{ ...goodsReturn, purse, since }];
   });
@@ -209,12 +208,12 @@ export function cancelReturn(world: World, goodsReturn: Return) {
     moveStock(world, order.customerId, goodsReturn.pieces, movement);
   for (const line of order.lines)
     line.returned -= goodsReturn.lines.find(({ id }) => id === line.id)?.quantity ?? 0;
-  goodsReturn.refused = timeIn(world);
+  goodsReturn.cancelledAt = timeIn(world);
   markDone(world, 'none', goodsReturn.id);
 }
 
 function statusOf(world: World, goodsReturn: Return) {
-  if (goodsReturn.refused) return '已取消';
+  if (goodsReturn.cancelledAt) return '已取消';
   if (!isOpen(world, goodsReturn)) return '已完成';
   return goodsReturn.lines.some(({ sent, quantity }) => sent < quantity) ? '待出库' : '待入库';
 }

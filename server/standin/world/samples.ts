@@ -45,9 +45,13 @@ export function placeSamples(
       refuse(`【${product.model}】该门店已出样`);
     return { productId: product.id, quantity: 1, price: samplePrice(customer, product) };
   });
-  const agreed = ({ productId }: { productId: number }) =>
+  const agreedPrice = ({ productId }: { productId: number }) =>
     samplePrice(customer, productOf(world, productId));
-  const order = placeOrder(world, { ...placed, type: 'sample', lines }, { agreed });
+  const order = placeOrder(
+    world,
+    { ...placed, type: 'sample', lines },
+    { agreedPrice: agreedPrice },
+  );
   if (replaced) {
     // The maker sends them to the distributor directly, so the agent's stock doesn't change.
     Object.assign(replaced.done, { approved: timeIn(world), shipped: timeIn(world) });

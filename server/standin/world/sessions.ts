@@ -60,8 +60,8 @@ export function openSession(world: World, account: Account) {
   const { password, payPassword, customerId, status, rights, asks, agentOperator, ...shown } =
     account;
   const parts = world.materialGroups.map(({ id, name }) => {
-    const sold = world.products.find(({ group }) => group.id === id);
-    return { id, name, imgUrl: `/kdvapi/product/viewImg.api?productId=${sold?.id}` };
+    const product = world.products.find(({ group }) => group.id === id);
+    return { id, name, imgUrl: `/kdvapi/product/viewImg.api?productId=${product?.id}` };
   });
   const stores = world.stores.filter(({ customerId: owner }) => owner === customerId);
   const exclusive = stores.some(({ isExclusiveShop }) => isExclusiveShop) ? '1' : '0';

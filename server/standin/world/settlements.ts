@@ -88,14 +88,14 @@ function seedSettlements(world: World, customerId: number) {
       const month = issued.format('YYYY-MM');
       return rewardsOf(world, customerId, monthBefore(month)).map((earned, index): Settlement => {
         const state = !ago ? 'pending' : ago === 1 && !index ? 'contested' : 'confirmed';
-        const agreed = state === 'confirmed';
+        const isConfirmed = state === 'confirmed';
         return {
           ...earned,
           customerId,
           month,
           state,
           number: `JS${issued.format('YYYYMM')}${customerId}${earned.groupId}`,
-          confirmed: agreed ? issued.date(5).format('YYYY-MM-DD') : undefined,
+          confirmed: isConfirmed ? issued.date(5).format('YYYY-MM-DD') : undefined,
         };
       });
     },

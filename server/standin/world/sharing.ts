@@ -22,7 +22,7 @@ declare module './' {
 /** Hours until the maker has approved it. */
 const decisionHours = 24;
 
-const isAgreed = (world: World, { created }: Sharing) =>
+const isApproved = (world: World, { created }: Sharing) =>
   hoursSince(world, created) >= decisionHours;
 
 /** Days after which stock gets a warning, and after which it is too old. */
@@ -33,7 +33,7 @@ function sharedOf(world: World, { id }: Stock) {
   const counts = { shared: 0, asked: 0 };
   for (const sharing of world.sharings)
     for (const { stockId, quantity } of sharing.items)
-      if (stockId === id) counts[isAgreed(world, sharing) ? 'shared' : 'asked'] += quantity;
+      if (stockId === id) counts[isApproved(world, sharing) ? 'shared' : 'asked'] += quantity;
   return counts;
 }
 
@@ -93,15 +93,15 @@ export function offerStock(world: World, account: Account, items: Sharing['items
 /** An application with the field names that the app expects. */
 export function sharingOf(world: World, sharing: Sharing) {
   const { applyNo, customerId, creator, created, items } = sharing;
-  const agreed = isAgreed(world, sharing);
+  const approved = isApproved(world, sharing);
   return {
     customerId,
     applyNo,
     creator,
     createdDate: created,
     theme: `超期库存共享申请${created.slice(0, 10)}`,
-    statusName: agreed ? '已通过' : '审批中',
-    ...(agreed && { modifier: '于海涛', modifiedDate: hoursAfter(created, decisionHours) }),
+    statusName: approved ? '已通过' : '审批中',
+    ...(approved && { modifier: '于海涛', modifiedDate: hoursAfter(created, decisionHours) }),
     lines: items.flatMap(({ stockId, quantity }) => {
       const line = world.stock.find(({ id }) => id === stockId);
       if (!line) return [];
@@ -119,8 +119,8 @@ export function sharingOf(world: World, sharing: Sharing) {
         avbshareqty: aged.avbshareqty,
         alreadyshareqty: aged.shared,
         planqty: quantity,
-        bigQty: agreed ? quantity : 0,
-        realqty: agreed ? quantity : 0,
+        bigQty: approved ? quantity : 0,
+        realqty: approved ? quantity : 0,
         remark: '',
         checkRemark: '',
       };

@@ -12,7 +12,7 @@ export interface SiteReport {
   creator: string;
   created: string;
   /** The data from the form. */
-  told: Fields;
+  sent: Fields;
   /** Its history by time. */
   process: Record<string, string>;
 }
@@ -70,7 +70,7 @@ export function saveSiteReport(world: World, customerId: number, creator: string
     code: `YX${id}`,
     creator,
     created: timeIn(world),
-    told: form,
+    sent: form,
     status: isSubmitted ? '审核中' : '草稿',
     process: isSubmitted ? { 提交报备: timeIn(world) } : {},
   };

@@ -74,8 +74,8 @@ export function transferOf(world: World, { customerId, ...document }: Transfer) 
   const nameOf = (warehouse: unknown) =>
     warehousesOf(world, customerId).find(({ code }) => code === `${warehouse}`)?.name;
   const [from, to] = [nameOf(head.wmrOutWarehouse), nameOf(head.wmrInWarehouse)];
-  const arrived = hoursSince(world, created) >= transportHours;
-  const status = arrived ? '20' : '10';
+  const hasArrived = hoursSince(world, created) >= transportHours;
+  const status = hasArrived ? '20' : '10';
   const station = (orderStatusName: string, wmrInWarehouseName: unknown, createDate: string) => ({
     orderStatusName,
     wmrInWarehouseName,
@@ -97,7 +97,7 @@ export function transferOf(world: World, { customerId, ...document }: Transfer) 
     deliveryModeName: deliveryMethods.find(({ code }) => code === head.deliveryMode)?.name,
     contact: head.contact,
     phone: head.phone,
-    arrived: arrived ? hoursAfter(created, transportHours) : '',
+    arrived: hasArrived ? hoursAfter(created, transportHours) : '',
     inDate: created,
     message: head.message,
     staItems: items.map(({ id, productId, quantity, invStatusId = '10' }) => {
@@ -114,7 +114,7 @@ export function transferOf(world: World, { customerId, ...document }: Transfer) 
       };
     }),
     omsOrderStatus: [
-      ...(arrived ? [station('已入库', to, hoursAfter(created, transportHours))] : []),
+      ...(hasArrived ? [station('已入库', to, hoursAfter(created, transportHours))] : []),
       station('已出库', from, created),
     ],
   };

@@ -72,7 +72,8 @@ const projects = [
   },
 ];
 
-export const projectsFor = (special: boolean) => (special ? projects : projects.slice(0, 2));
+export const projectsFor = (isSpecialtyStore: boolean) =>
+  isSpecialtyStore ? projects : projects.slice(0, 2);
 
 export const standardOf = (id: string) =>
   projects.flatMap(({ listStandar }) => listStandar).find(item => item.id === id);

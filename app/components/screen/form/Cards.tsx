@@ -35,7 +35,7 @@ interface CardProps<V> extends FormState<V> {
 /** A card of a form, with one row for each field. */
 export function FormCard<V>(props: CardProps<V>) {
   const { title, hint, helper, fields = [], inside, children, ...formState } = props;
-  const shown = fields.filter(field => !field.shown || field.shown(formState.values));
+  const shownFields = fields.filter(field => !field.shown || field.shown(formState.values));
   return (
     <View
       ref={useScrollTarget(title)}
@@ -56,7 +56,7 @@ export function FormCard<V>(props: CardProps<V>) {
         </View>
       )}
       {helper}
-      {shown.map(field => {
+      {shownFields.map(field => {
         const key = `${field.kind} ${field.label ?? field.key}`;
         return field.kind === 'lines' ? (
           <LineCards key={key} field={field} {...formState} inside />

@@ -28,6 +28,6 @@ function fieldChecks<V>(field: Field<V>): Check<V>[] {
 export function checksOf<V>(cards: CardOf<V>[], checks: Check<V>[] = []): Check<V>[] {
   const fields = cards.flatMap(card => card.fields);
   const agreements = fields.filter(({ kind }) => kind === 'agreement');
-  const others = fields.filter(({ kind }) => kind !== 'agreement');
-  return [...[...agreements, ...others].flatMap(fieldChecks), ...checks];
+  const otherFields = fields.filter(({ kind }) => kind !== 'agreement');
+  return [...[...agreements, ...otherFields].flatMap(fieldChecks), ...checks];
 }

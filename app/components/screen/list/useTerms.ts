@@ -55,9 +55,11 @@ export function useTerms(filters: FilterOptions) {
       !when || when(otherTerms);
 
   function changeTerms(changes: Terms) {
-    const hidden = criteria.filter(criterion => !isShownFor({ ...terms, ...changes })(criterion));
+    const hiddenCriteria = criteria.filter(
+      criterion => !isShownFor({ ...terms, ...changes })(criterion),
+    );
     setTabAndSearch({ ...tabAndSearch, ...changes });
-    changeAnswers(answersAfterReset(hidden));
+    changeAnswers(answersAfterReset(hiddenCriteria));
   }
   function changeAnswers(changes: CriterionValues) {
     version.current++;
@@ -85,18 +87,19 @@ export function useTerms(filters: FilterOptions) {
   }
   /** Adds the terms of choices that apply by default. Waits until their options are loaded. */
   async function addDefaults(requested: Terms): Promise<Terms> {
-    const found: typeof noDefaults = { answers: {}, terms: {} };
+    const newDefaults: typeof noDefaults = { answers: {}, terms: {} };
     const startVersion = version.current;
     for (const choice of criteria.filter(isShownFor(terms)).filter(isChoice)) {
       const implied = impliedOptions(choice, answers[idOf(choice)]);
       if (!implied) continue;
-      const loaded = await options.load(choice, { ...requested, ...found.terms });
+      const loaded = await options.load(choice, { ...requested, ...newDefaults.terms });
       const applied = implied === 'first' ? loaded.slice(0, 1) : loaded;
-      if (implied === 'first') found.answers[idOf(choice)] = applied;
-      Object.assign(found.terms, answerTerms(choice, applied));
+      if (implied === 'first') newDefaults.answers[idOf(choice)] = applied;
+      Object.assign(newDefaults.terms, answerTerms(choice, applied));
     }
-    if (startVersion === version.current && !isSame(found, defaults)) setDefaults(found);
-    return { ...requested, ...found.terms };
+    if (startVersion === version.current && !isSame(newDefaults, defaults))
+      setDefaults(newDefaults);
+    return { ...requested, ...newDefaults.terms };
   }
   return {
     terms,
