@@ -4,7 +4,7 @@ import { failureMessage } from '../core/frames/failure';
 import { Toast } from '../core/kit';
 
 /** Screens may store anything in their page object. */
-// biome-ignore lint/suspicious/noExplicitAny: only the screen knows the type
+// biome-ignore lint/suspicious/noExplicitAny: each screen has its own fields
 type AnyScreen = any;
 type State = Record<string, AnyScreen>;
 // biome-ignore lint/suspicious/noConfusingVoidType: loaders may return nothing

@@ -28,7 +28,7 @@ async function setUp(change: (products: Product[]) => Product[] = rows => rows) 
   return { standin, load };
 }
 
-test('requestSupplierData: sends one price request for each way of buying', async () => {
+test('requestSupplierData: sends one price request to the maker, and one for all agents', async () => {
   const { standin, load } = await setUp();
   const received = await load();
   expect(received[1]).toMatchObject({ price: 2179, inventory: 37, myNum: 7, isShowRebate: false });

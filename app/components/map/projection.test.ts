@@ -9,7 +9,7 @@ test('positionAt: reverses pixelOf', () => {
   expect(pixelOf({ longitude: 0, latitude: 0 }, 1)).toEqual({ x: 256, y: 256 });
 });
 
-test('tilesAround: covers the window, with existing rows only', () => {
+test('tilesAround: covers the window, but has no rows beyond the edge of the map', () => {
   const tiles = tilesAround(pixelOf(qingdao, 13), 375, 400, 13);
   const middle = pixelOf(qingdao, 13);
   expect(Math.min(...tiles.map(tile => tile.x))).toBeLessThan(middle.x - 375 / 2);

@@ -33,7 +33,7 @@ export interface ChangingAction<Row> extends WithQuestion<Row> {
   /** Returns `false` if the user cancelled and nothing was done. */
   send: (row: Row) => unknown;
   /** The message after success. */
-  // biome-ignore lint/suspicious/noExplicitAny: whatever `send` returns
+  // biome-ignore lint/suspicious/noExplicitAny: `send` may return anything
   done?: string | ((answer: any) => string);
   /** Shows refusals in a dialog with this title. Default: a short message. */
   refusalTitle?: string;

@@ -29,7 +29,7 @@ test('typeWithLimits: counts the new quantity of the line instead of the old one
   expect(typeWithLimits('2', { ...threeModels, value: 3 }).quantity).toBe(2);
 });
 
-test('typeWithLimits, typeInRange: correct a quantity that is too high, but not one that the next digit may complete', () => {
+test('typeWithLimits, typeInRange: correct a high quantity at once, but wait for more digits of a low one', () => {
   const range = { value: 13, min: 10, max: 20 };
   expect(typeWithLimits('', range)).toEqual({ text: '', quantity: 10 });
   expect(typeWithLimits('1', range)).toEqual({ text: '1', quantity: 10 });

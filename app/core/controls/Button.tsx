@@ -91,7 +91,7 @@ export function Button(allProps: Props) {
   useImperativeHandle(trigger, () => () => run());
 
   // Another row or action may replace a pressed button. A double tap must not press that.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another text means another action
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs again when the text changes, because the button then has another action
   useLayoutEffect(
     () => () => {
       if (lastPressed === press) blockSecondTap();

@@ -33,7 +33,7 @@ export function useEachAnswer<Thing, T>(
   }
 
   useOnShow(
-    // biome-ignore lint/correctness/useExhaustiveDependencies: loads again for other things, not at each render
+    // biome-ignore lint/correctness/useExhaustiveDependencies: `things` is a new list at each render, so only its keys are compared
     useCallback(() => {
       const run = ++lastRun.current;
       const missing = things.filter(thing => !requests.has(`${keyOf(thing)}`));

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useLatest } from './useLatest';
 
-// biome-ignore lint/suspicious/noExplicitAny: each handler takes what it takes
+// biome-ignore lint/suspicious/noExplicitAny: handlers may have any parameters
 type Handlers = Record<string, (...args: any[]) => unknown>;
 
 /** Returns functions that stay the same at each render, but call the latest handlers. For memoised rows. */

@@ -91,7 +91,7 @@ export function AbovePages({ children }: { children: ReactNode }) {
     key.current = layers.add(element);
     return () => layers.remove(key.current);
   }, []);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `element` is made of these
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `element` only depends on these values
   useLayoutEffect(() => {
     layers.change(key.current, element);
   }, [children, navigation, route]);

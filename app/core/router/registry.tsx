@@ -8,7 +8,7 @@ import type { Params, RouteName } from '../NavigationService';
 import { inBackground, track } from '../request/requestQueue';
 import { ShownError } from '../ShownError';
 
-// biome-ignore lint/suspicious/noExplicitAny: each screen knows its own params
+// biome-ignore lint/suspicious/noExplicitAny: each screen has its own params
 type Screen = ComponentType<any>;
 
 /** One route of the app. Its screen is loaded when the route is first opened. */

@@ -133,7 +133,7 @@ function LineCards<V>({ field, inside, values, set, locked }: LinesProps<V>) {
   const { lines, keyOf, actions, addLine } = useLines(field, values, set);
   const [firstText, nextText] = [add].flat();
   const dependencies = reads ? reads.map(key => values[key]) : [values];
-  // biome-ignore lint/correctness/useExhaustiveDependencies: lines only render again if values change that they read
+  // biome-ignore lint/correctness/useExhaustiveDependencies: lines only render again if a value that they depend on has changed
   const form = useMemo(() => typeof fields === 'function' && values, [fields, ...dependencies]);
   return (
     <>

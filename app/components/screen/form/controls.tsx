@@ -223,7 +223,7 @@ const Custom = ({ field, values, disabled, set }: ControlProps<'custom'>) => (
   </View>
 );
 
-// biome-ignore lint/suspicious/noExplicitAny: each control takes the field of its own kind
+// biome-ignore lint/suspicious/noExplicitAny: each kind of control has its own type of field
 export const controls: Record<Kind, ComponentType<any>> = {
   text: TypedControl,
   digits: TypedControl,
