@@ -43,7 +43,8 @@ export function backEnds({ addresses = {}, standin, timeout }: BackEnds) {
     const address = paths.get(role);
     if (leavesBase(rest)) response.writeHead(400).end('Bad path');
     else if (isRepeated(request.headers)) response.writeHead(502).end('The answer was lost');
-    else if (address) forward(request, response, { address, rest, timeout, behind: `/${role}` });
+    else if (address)
+      forward(request, response, { address, rest, timeout, publicPath: `/${role}` });
     else if (role === 'mapapi' && addresses.kdvapi)
       response.writeHead(200, { 'content-type': 'application/json' }).end(noMap);
     else answerByStandin(request, response);

@@ -61,30 +61,30 @@ interface RequestPath {
   /** The path of the request. */
   path: string;
   /** The path under which the browser reaches the back end. */
-  behind: string;
+  publicPath: string;
 }
 
 /**
  * To the browser all back ends have one address, so it would send each cookie to all of them. Therefore a
  * cookie is limited to the path of the back end that set it.
  */
-function limitCookie(cookie: string, { base, path, behind }: RequestPath) {
+function limitCookie(cookie: string, { base, path, publicPath }: RequestPath) {
   const [, cookiePath] = /;\s*path=(\/[^;]*)/i.exec(cookie) ?? [];
   // A cookie without a path belongs to the folder of the request.
   const folder = (cookiePath ?? path.slice(0, pathOf(path).lastIndexOf('/'))).replace(/\/$/, '');
   const subfolder = `${folder}/`.startsWith(`${base}/`) ? folder.slice(base.length) : '';
-  return `${cookie.replace(/;\s*(domain|path)=[^;]*/gi, '')}; Path=${behind}${subfolder}`;
+  return `${cookie.replace(/;\s*(domain|path)=[^;]*/gi, '')}; Path=${publicPath}${subfolder}`;
 }
 
 /** A redirect's address for the browser. It fails if it would take a session to another site. */
 function redirectFor(
   location: string,
-  { origin, base, path, behind }: RequestPath,
+  { origin, base, path, publicPath }: RequestPath,
   hasSession: boolean,
 ) {
   const target = new URL(location, origin + path);
   if (target.origin === origin && `${target.pathname}/`.startsWith(`${base}/`))
-    return behind + target.pathname.slice(base.length) + target.search + target.hash;
+    return publicPath + target.pathname.slice(base.length) + target.search + target.hash;
   if (hasSession) throw new Error(`leads to ${target.origin}`);
   return location;
 }
@@ -96,7 +96,7 @@ function answerHeaders(
   hasSession: boolean,
 ) {
   const result = forwardedHeaders(headers);
-  if (!requestPath.behind) return result;
+  if (!requestPath.publicPath) return result;
   if (result.location) result.location = redirectFor(result.location, requestPath, hasSession);
   const cookies = result['set-cookie']?.map(cookie => limitCookie(cookie, requestPath));
   if (cookies) result['set-cookie'] = cookies;
@@ -116,10 +116,10 @@ export const leavesBase = (rest: string) =>
 
 interface Target {
   address: string;
-  /** The path behind the address, unchanged: back ends have paths like "//a=b.nd". */
+  /** The path after the address, unchanged: back ends have paths like "//a=b.nd". */
   rest: string;
   /** The path under which the browser reaches the back end. */
-  behind?: string;
+  publicPath?: string;
   timeout?: number;
 }
 
@@ -127,7 +127,7 @@ interface Target {
 export function forward(
   request: IncomingMessage,
   response: ServerResponse,
-  { address, rest, behind = '', timeout = defaultTimeout }: Target,
+  { address, rest, publicPath = '', timeout = defaultTimeout }: Target,
 ) {
   const fail = (status: number, text: string) =>
     response.writeHead(status, { 'content-type': 'text/plain; charset=utf-8' }).end(text);
@@ -141,7 +141,7 @@ export function forward(
 
   /** Leaves out the query, which may hold secrets. */
   const log = (message: unknown) =>
-    console.error(`${behind}${pathOf(rest).replace(/;.*/s, '')}: ${message}`);
+    console.error(`${publicPath}${pathOf(rest).replace(/;.*/s, '')}: ${message}`);
 
   /** A broken connection shows that the answer is incomplete: a closed one could look like its end. */
   const onFailure = ({ code, message }: NodeJS.ErrnoException) => {
@@ -170,7 +170,7 @@ export function forward(
       finished(answer, failure => failure && onFailure(failure));
       try {
         const hasSession = !!request.headers.ssologintoken;
-        const headers = answerHeaders(answer, { origin, base, path, behind }, hasSession);
+        const headers = answerHeaders(answer, { origin, base, path, publicPath }, hasSession);
         response.writeHead(statusCode, headers);
         if (statusCode >= 500) log(statusCode);
         answer.pipe(response);

@@ -66,7 +66,7 @@ function open(name: string, params: object = {}): void {
   // The tabs are in a navigator of their own, which exists only once.
   if (tabs.has(name))
     dispatch(CommonActions.navigate('MainTab', { screen: name, params, merge }, { pop: true }));
-  else if (shown && setAside.has(shown.key)) dispatch(StackActions.push(name, params));
+  else if (openPage && setAside.has(openPage.key)) dispatch(StackActions.push(name, params));
   else dispatch(CommonActions.navigate(name, params, { merge, pop: true }));
 }
 

@@ -18,17 +18,17 @@ interface RowProps {
   version: PricePolicy;
   chosen: boolean;
   /** The policy doesn't cover the quantity. */
-  short: boolean;
+  isInsufficient: boolean;
   onPress: () => unknown;
 }
 
-function Row({ version, chosen, short, onPress }: RowProps) {
-  const strikethrough = short && s.utxdt;
+function Row({ version, chosen, isInsufficient, onPress }: RowProps) {
+  const strikethrough = isInsufficient && s.utxdt;
   const smallPrint = [
     s.mt(4),
     s.fSize(12),
     s.lh(17),
-    s.color(short ? '#AAAAAA' : palette.body),
+    s.color(isInsufficient ? '#AAAAAA' : palette.body),
     strikethrough,
   ];
   return (
@@ -36,7 +36,7 @@ function Row({ version, chosen, short, onPress }: RowProps) {
       role="radio"
       aria-checked={chosen}
       // A selected policy can be deselected even if it no longer covers the quantity.
-      disabled={short && !chosen}
+      disabled={isInsufficient && !chosen}
       onPress={onPress}
       style={[s.udr, s.ptb(12), s.bb(1), s.bdColor(palette.chip)]}
     >
@@ -52,7 +52,7 @@ function Row({ version, chosen, short, onPress }: RowProps) {
             s.fSize(14),
             s.lh(20),
             s.fWeight('500'),
-            s.color(short ? '#AAAAAA' : palette.ink),
+            s.color(isInsufficient ? '#AAAAAA' : palette.ink),
             strikethrough,
           ]}
         >
@@ -74,7 +74,7 @@ export const pickVersion = (versions: PricePolicy[], chosen: number, quantity: n
           key={version.id}
           version={version}
           chosen={index === chosen}
-          short={quantity > Number(version.canQuantity)}
+          isInsufficient={quantity > Number(version.canQuantity)}
           onPress={() => answer(index)}
         />
       ))}

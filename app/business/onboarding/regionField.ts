@@ -21,7 +21,7 @@ export const regionField = <V extends WithRegions>(rules?: Check<V>[]): Field<V>
   pick: ({ regions, provinces }) =>
     pickRegion({
       value: regions,
-      partly: true,
+      returnsPartial: true,
       load: async (level, parent) =>
         (level === 'province' && provinces) || registrationRegions(level, parent),
     }),

@@ -311,12 +311,13 @@ test('fillKnownUser: keeps what the dealer has entered', () => {
     labels: usualLabels,
   });
   const stranger = { source: { id: 7, source: '小区拓展' } };
-  expect(fillKnownUser(formValues, formValues, undefined, { stranger }).source).toBe(
-    stranger.source,
-  );
-  expect(fillKnownUser(formValues, formValues, { userName: '林晓' }, { stranger }).source).toBe(
-    usualSource,
-  );
+  expect(
+    fillKnownUser(formValues, formValues, undefined, { newUserDefaults: stranger }).source,
+  ).toBe(stranger.source);
+  expect(
+    fillKnownUser(formValues, formValues, { userName: '林晓' }, { newUserDefaults: stranger })
+      .source,
+  ).toBe(usualSource);
 });
 
 test('fillKnownUser: fills in the home address unless another one was typed', () => {
@@ -329,7 +330,10 @@ test('fillKnownUser: fills in the home address unless another one was typed', ()
     address: '云岭路18号',
   };
   const found = (entered: object) =>
-    fillKnownUser({ ...formValues, ...entered }, formValues, user, { usual: { labels: [] }, home });
+    fillKnownUser({ ...formValues, ...entered }, formValues, user, {
+      defaults: { labels: [] },
+      home,
+    });
   expect(found({})).toEqual({
     contact: '林晓',
     gender: '2',

@@ -26,9 +26,9 @@ type Usual = Partial<Pick<EndUser, 'source' | 'labels'>>;
 
 export interface KnownUserOptions {
   /** Defaults for source and labels. Without a key `source`, the form has no such field. */
-  usual?: Usual;
+  defaults?: Usual;
   /** Replaces these defaults for users that the store doesn't know. */
-  stranger?: Usual;
+  newUserDefaults?: Usual;
   /** The form asks for the user's home address, and contains this one until that is known. */
   home?: UserAddress;
 }
@@ -43,10 +43,10 @@ export function fillKnownUser(
   current: Partial<KnownFields>,
   filled: Partial<KnownFields>,
   user?: StoreUser,
-  { usual: defaults = usualDefaults, stranger, home }: KnownUserOptions = {},
+  { defaults = usualDefaults, newUserDefaults, home }: KnownUserOptions = {},
 ): Partial<KnownFields> {
   const { sourceId, sourceName, userLableList } = user ?? {};
-  const fallback = user ? defaults : { ...defaults, ...stranger };
+  const fallback = user ? defaults : { ...defaults, ...newUserDefaults };
   const found: Partial<KnownFields> = {
     ...('source' in fallback && {
       source: sourceId && sourceName ? { id: sourceId, source: sourceName } : fallback.source,

@@ -106,8 +106,8 @@ export async function loadStockForOrder(
       return findBestStock(order, line, wmrWarehouseType);
     };
     const places: AtHand[] = [
-      { name: '自有仓', count: dealerEntry?.invQty, take: takeFrom(warehouseTypes.own) },
-      { name: '共享仓', count: dealerEntry?.wmrInvQty, take: takeFrom(warehouseTypes.shared) },
+      { name: '自有仓', count: dealerEntry?.invQty, takeBest: takeFrom(warehouseTypes.own) },
+      { name: '共享仓', count: dealerEntry?.wmrInvQty, takeBest: takeFrom(warehouseTypes.shared) },
       { name: '澜岳', count: makerEntry?.inventory },
       { name: '共享', count: makerEntry?.sharedInv },
     ];

@@ -149,7 +149,7 @@ const atHandField: Field<StockLine> = {
   draw: (line, set) => (
     <StockAtHand
       places={line.atHand ?? []}
-      enough={!maxPieces(limitToStock(line))}
+      isComplete={!maxPieces(limitToStock(line))}
       onTake={stock => set({ portions: takeMissing(limitToStock(line), stock) })}
     />
   ),

@@ -36,7 +36,7 @@ test('pickRegion: another province clears the city, and closing returns undefine
     province: { key: '370000000000', name: '山东省' },
     city: { key: '370200000000', name: '青岛市' },
   };
-  const onAnswer = await ask({ value, levels: 2, unfinished: '请选择完整地址' });
+  const onAnswer = await ask({ value, levels: 2, incompleteMessage: '请选择完整地址' });
   await press('江苏省');
   await screen.findByText('苏州市');
   expect(screen.queryByText('青岛市')).toBeNull();
@@ -51,7 +51,7 @@ test.each([
   // This district has no towns.
   [['山东省', '青岛市', '高新区'], 0],
 ])(
-  'pickRegion: with `partly`, closing returns the choice so far: %j',
+  'pickRegion: with `returnsPartial`, closing returns the choice so far: %j',
   async (chosen, messageCount) => {
     const nextRegions: Record<string, string> = {
       province: '山东省',
@@ -59,8 +59,8 @@ test.each([
       district: '高新区',
     };
     const onAnswer = await ask({
-      partly: true,
-      unfinished: '请选择完整地址',
+      returnsPartial: true,
+      incompleteMessage: '请选择完整地址',
       load: async level => (nextRegions[level] ? [{ key: level, name: nextRegions[level] }] : []),
     });
     for (const name of chosen) await press(name);

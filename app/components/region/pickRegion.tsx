@@ -17,9 +17,9 @@ export interface RegionQuestion {
   /** The choice must be confirmed. This message is shown if it is incomplete. */
   confirm?: string;
   /** Shown when the sheet is closed and the resulting choice is incomplete. */
-  unfinished?: string;
+  incompleteMessage?: string;
   /** Closing the sheet returns the choice so far. */
-  partly?: boolean;
+  returnsPartial?: boolean;
 }
 
 interface Props extends RegionQuestion {
@@ -31,14 +31,15 @@ function Picker({ levels = 4, value, load = allRegions, answer, ...question }: P
   const { chosen, lists, level } = regions.cascade;
   const lastLevel = lastOf(levels);
   const isComplete = !!chosen[lastLevel];
-  const { title, note, confirm, unfinished, partly } = question;
+  const { title, note, confirm, incompleteMessage, returnsPartial } = question;
 
   function close() {
     // Some districts have no towns: an empty one completes the choice.
     const isAtEnd = lists[level]?.length === 0;
     const completed = isAtEnd ? { ...chosen, [lastLevel]: { key: '', name: '' } } : undefined;
-    const result = partly ? chosen : completed;
-    if (unfinished && !isAtEnd && !(result ?? value)?.[lastLevel]) Toast.info(unfinished);
+    const result = returnsPartial ? chosen : completed;
+    if (incompleteMessage && !isAtEnd && !(result ?? value)?.[lastLevel])
+      Toast.info(incompleteMessage);
     answer(result);
   }
   return (

@@ -92,7 +92,7 @@ export function List<Row>(props: Props<Row>) {
   const { keyOf, loadingCallBack, onFresh, onRefresh, contentStyle, style, ...others } = props;
   const { noKeyBoardHeight, topFrom, ref, ...rest } = others;
   const pages = usePages(getData, { onLoading: loadingCallBack, onFresh });
-  const { rows, complete, errMsg, since, answer, isOutdated } = pages;
+  const { rows, complete, errMsg, loadedAt, answer, isOutdated } = pages;
   const latestPages = useLatest(pages);
   const keys = useMemo(() => rowKeys(rows, keyOf), [rows, keyOf]);
   const { measured, update: updateMeasured } = useNearEnd(rows, pages.more);
@@ -138,7 +138,9 @@ export function List<Row>(props: Props<Row>) {
   return (
     <View style={s.uf1}>
       {isLoading && <Overlay />}
-      {header && since && !errMsg && <View style={isOutdated && invisible}>{header(answer)}</View>}
+      {header && loadedAt && !errMsg && (
+        <View style={isOutdated && invisible}>{header(answer)}</View>
+      )}
       <View style={s.uf1}>
         <FlatList
           testID="rows"
@@ -165,7 +167,7 @@ export function List<Row>(props: Props<Row>) {
             <PullToRefresh
               refreshing={refreshing}
               onRefresh={refresh}
-              title={since && `上次刷新 ${dayjs(since).format('HH:mm')}`}
+              title={loadedAt && `上次刷新 ${dayjs(loadedAt).format('HH:mm')}`}
             />
           }
           onScroll={({ nativeEvent }) => {

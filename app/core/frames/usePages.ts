@@ -38,7 +38,7 @@ interface Rows<Row> {
   isOutdated: boolean;
   errMsg: string;
   /** When the first page was loaded, and its whole answer. */
-  since?: Date;
+  loadedAt?: Date;
   answer?: unknown;
 }
 
@@ -107,7 +107,7 @@ export function usePages<Row>(getData: LoadPage<Row>, { onLoading, onFresh }: Ca
       const firstPage = isFirstPage && firstAnswer && { ...firstAnswer, list: loaded.rows };
       change({
         ...loaded,
-        ...(firstPage && { since: new Date(), answer: firstPage.answer }),
+        ...(firstPage && { loadedAt: new Date(), answer: firstPage.answer }),
         firstLoading: false,
         loading: false,
         isOutdated: false,

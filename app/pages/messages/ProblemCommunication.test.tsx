@@ -12,7 +12,7 @@ test('ProblemCommunication: keeps a reply until it was sent', async () => {
     before({ world }) {
       const problem = raiseProblem(world, 'demo', { custProblemCategoryId: 754 });
       const entry = { creator: 'demo', createdDateStr: '2024-05-06', attachs: '' };
-      problem.said.push({ ...entry, opeContent: content });
+      problem.messages.push({ ...entry, opeContent: content });
       params.id = problem.id;
     },
   });

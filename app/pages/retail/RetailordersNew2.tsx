@@ -54,8 +54,8 @@ export default function RetailordersNew2() {
       form="entry"
       load={() => loadRetailSale(params)}
       customerLookup={() => ({
-        usual: { source: usualSource, labels: usualLabels },
-        stranger: { source: sourceFor(params) },
+        defaults: { source: usualSource, labels: usualLabels },
+        newUserDefaults: { source: sourceFor(params) },
       })}
       fields={formFields}
       checks={submitChecks(isOne(params.isCommunity))}

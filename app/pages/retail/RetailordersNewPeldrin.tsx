@@ -36,8 +36,8 @@ export default function RetailordersNewPeldrin() {
       form="peldrin"
       load={() => loadGuideOrder(params)}
       customerLookup={sale => ({
-        usual: { source: undefined, labels: [] },
-        stranger: strangerDefaults(sale),
+        defaults: { source: undefined, labels: [] },
+        newUserDefaults: strangerDefaults(sale),
       })}
       fields={formFields}
       checks={submitChecks}

@@ -40,7 +40,7 @@ export default function RetailordersNewTamsel() {
       title="零售订单编辑审核"
       form="tamsel"
       load={() => loadEndUserOrder(params)}
-      customerLookup={sale => ({ usual: { labels: defaultLabels(sale) } })}
+      customerLookup={sale => ({ defaults: { labels: defaultLabels(sale) } })}
       fields={formFields}
       checks={submitChecks}
     />

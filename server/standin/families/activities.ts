@@ -142,7 +142,7 @@ function stockStatus({ world, account }: Context, lineId: unknown) {
   const { line } = activityLineOf(world, lineId);
   return {
     id: line.id,
-    qty: line.most,
+    qty: line.maxPieces,
     purchaseQty: claimedPieces(world, line.id),
     custPurchaseQty: claimedPieces(world, line.id, account.customerId),
   };
@@ -179,7 +179,7 @@ function entry(context: Context, activity: Activity) {
     productDtoList: lines.map(line => ({
       ...activityProduct(context, line),
       importInfo: productOf(context.world, line.productId).text,
-      qty: line.most,
+      qty: line.maxPieces,
       ...(!line.set && { purchaseLimitQty: limit, purchaseMinLimitQty: minimumQuantity(activity) }),
       pause: 'N',
       agentKdvCode: byAgent ? agentOf(context)?.kdvCode : '',

@@ -20,7 +20,7 @@ function noticeOf(world: World, assessment: Assessment) {
   const { id, code, gaps, date, status, affirmed, appeal, customerId } = assessment;
   const single = isSingle(assessment);
   const granted = sum(gaps.map(gap => gap.granted ?? 0));
-  const forgiven = sum(gaps.map(gap => gap.forgiven));
+  const waived = sum(gaps.map(gap => gap.waived));
   const count = sum(gaps.map(gap => missingUnits(gap)));
   const money = sum(gaps.map(gap => costOf(gap)));
   const finalMoney = sum(gaps.map(gap => costOf(gap, missingUnits(gap) - (gap.granted ?? 0))));
@@ -38,8 +38,8 @@ function noticeOf(world: World, assessment: Assessment) {
     agentCustomerName: world.customers.find(customer => customer.id === customerId)?.customerName,
     salesCenterCode: 'QD01',
     salesCenterName: '青岛营销中心',
-    differenceCount: count + forgiven,
-    assessDecreaseCount: forgiven,
+    differenceCount: count + waived,
+    assessDecreaseCount: waived,
     actualAssessCount: count,
     actualAssessMoney: money,
     assessMoney: money,
@@ -90,7 +90,7 @@ function detailOf({ world }: Context, assessment: Assessment) {
     exceptCount: gap.expected,
     actualCount: gap.reached,
     actualAssessCount: missingUnits(gap),
-    assessDecreaseCount: gap.forgiven,
+    assessDecreaseCount: gap.waived,
     standardPrice: targets[gap.kind][1],
     actualAssessMoney: costOf(gap),
   }));

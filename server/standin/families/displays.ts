@@ -41,20 +41,20 @@ function lineOf(context: Context, display: Display) {
     productId: display.productId,
     machineSn: display.machineSn,
     storeOrderStatus: state,
-    errMsg: display.why ?? null,
+    errMsg: display.failureReason ?? null,
     storeCode: store?.code,
     storeName: store?.name,
     storeKdvCode: store?.kdvCode,
     ...regionOf(store?.townCode),
     address: store?.address,
-    isYjDown: display.leaving ? 'T' : 'F',
+    isYjDown: display.removalRequestedAt ? 'T' : 'F',
     isEnjoyPolicy: display.subsidised ? 'T' : 'F',
     qvzSyStartDate: display.from,
     qvzSyEndDate: display.until,
     yjCheckPicture: `${display.code}.png`,
     yjCheckPictureHref: pictureOf(context, display),
     kdvOrderCode: display.direct ? null : `CK${display.id}`,
-    button: hasRepair ? 2 : Number(state === 'YWC' && !display.leaving),
+    button: hasRepair ? 2 : Number(state === 'YWC' && !display.removalRequestedAt),
   };
 }
 

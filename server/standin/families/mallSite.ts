@@ -121,7 +121,7 @@ export const mallSiteFamily = [
     velmoraApiCustomerDetail: ({ world, fields }) => {
       const { shop, store } = shopOfSession(world, fields.msid);
       if (fields.restful !== `/${store.id}`) return bare({ message: '店铺不存在' });
-      const { invoiceInfoMap = null, cpcnInfoMap = null } = shop.payee?.stated ?? {};
+      const { invoiceInfoMap = null, cpcnInfoMap = null } = shop.payee?.form ?? {};
       return bare({
         invoiceInfoMap,
         cpcnInfoMap,

@@ -38,9 +38,11 @@ const fullAddress = (townCode: string | undefined, address = '') => {
   return [provinceName, cityName, districtName, townName, address].join('');
 };
 
-const nextContactDay = (contacts: Contact[], about: number) =>
+const nextContactDay = (contacts: Contact[], opportunityId: number) =>
   contacts
-    .filter(contact => contact.about === `${about}` && contactState(contact) === '未完成')
+    .filter(
+      contact => contact.subjectId === `${opportunityId}` && contactState(contact) === '未完成',
+    )
     .map(({ plan: planned }) => planned?.day ?? '')
     .sort()[0];
 
@@ -107,7 +109,7 @@ function opportunityPage(context: Context) {
     )
     .filter(({ opportunity, user, record }) => {
       const talks = world.contacts.filter(
-        ({ about, done }) => done && about === `${opportunity.id}`,
+        ({ subjectId, done }) => done && subjectId === `${opportunity.id}`,
       );
       return (
         (!fields.id || `${opportunity.id}` === `${fields.id}`) &&
@@ -149,7 +151,7 @@ function contactOf(contact: Contact) {
 function saveContact({ world, account, fields }: Context, user: KnownUser) {
   const { id, shopPotential, userLables, visitType } = fields;
   const { finishVisitWayName, finishVisitResult, pictureId } = fields;
-  const about = { userId: user.id, about: `${id}`, creator: account.userName };
+  const contact = { userId: user.id, subjectId: `${id}`, creator: account.userName };
   const done: Fields = { finishVisitWayName, finishVisitResult, pictureId };
   if (visitType === '2') {
     const opportunity = world.opportunities.find(opportunity => `${opportunity.id}` === `${id}`);
@@ -162,11 +164,11 @@ function saveContact({ world, account, fields }: Context, user: KnownUser) {
     }
     user.labelList = userLables.map(({ labelId }: Fields) => labelId);
   }
-  recordContact(world, { ...about, done });
+  recordContact(world, { ...contact, done });
   const { visitDateNew, visitWayNameNew, visitResultNew } = fields;
   if (visitDateNew)
     planContact(world, {
-      ...about,
+      ...contact,
       plan: { day: visitDateNew, way: visitWayNameNew ?? '', subject: visitResultNew ?? '' },
     });
 }
@@ -226,7 +228,9 @@ export const opportunityFamily = [
 
     'POST /fast/potential/shopPotentialVisit/page.nd': ({ world, fields }) => ({
       list: world.contacts
-        .filter(({ about }) => about === (fields.shopPotentialId || fields.shopPotentialBuyId))
+        .filter(
+          ({ subjectId }) => subjectId === (fields.shopPotentialId || fields.shopPotentialBuyId),
+        )
         .map(contactOf),
     }),
     'POST /shopPotentialVisit/saveToPhone.nd': ({ world, account, fields }) => {
@@ -234,7 +238,7 @@ export const opportunityFamily = [
         planContact(world, {
           userId: Number(contact.shopPotentialUserId),
           creator: account.userName,
-          about: `${contact.shopPotentialId || contact.shopPotentialBuyId}`,
+          subjectId: `${contact.shopPotentialId || contact.shopPotentialBuyId}`,
           plan: { day: contact.visitDate, way: contact.visitWayName, subject: contact.visitResult },
         });
     },

@@ -26,7 +26,7 @@ const row = ({ status, rating, ...problem }: Problem) => ({
   currentDealName: status === 'PROCESSING' ? '客服小澜' : '',
   qvzStatus: status,
   qvzStatusName: problemStatuses[status],
-  replyText: problem.unseen,
+  replyText: problem.unreadReplies,
   // Answered problems can be closed; dealers who disagree with the result can appeal.
   closeBtnFlag: status === 'WAITREPLY' ? 1 : 0,
   ssButtonFlag: status === 'CLOSED' || status === 'WAITREPLY' ? 1 : 0,
@@ -49,7 +49,7 @@ export const problemFamily = main({
   }),
   'POST /custProblem/list.nd': ({ world, account, fields }) => {
     const { custProblemCategoryId: kind, qvzStatus, content = '', orderBy } = fields;
-    const lastReply = ({ said: [last], created }: Problem) => last?.createdDateStr ?? created;
+    const lastReply = ({ messages: [last], created }: Problem) => last?.createdDateStr ?? created;
     const sortDate = orderBy === 'replyDate desc' ? lastReply : ({ created }: Problem) => created;
     const problems = world.problems
       .filter(({ by, status }) => by === account.account && (!qvzStatus || status === qvzStatus))
@@ -65,8 +65,8 @@ export const problemFamily = main({
   },
   'GET /custProblem/problemDetail.nd': context => {
     const problem = problemIn(context);
-    problem.unseen = 0;
-    return { data: { ...row(problem), custProblemDetail: problem.said } };
+    problem.unreadReplies = 0;
+    return { data: { ...row(problem), custProblemDetail: problem.messages } };
   },
   'POST /custProblem/custCb.nd': context => remindMaker(context.world, problemIn(context)),
   'POST /custProblem/custReply.nd': context =>

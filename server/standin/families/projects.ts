@@ -41,7 +41,7 @@ const makerLines = (world: World, project: Project) =>
       batchId_name: 'A',
       pricingGroup: `${product.group.name}价格组`,
       diffentPrice: 0,
-      errorMessage: line.barred ?? '',
+      errorMessage: line.blockedReason ?? '',
     };
   });
 

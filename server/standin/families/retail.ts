@@ -143,25 +143,25 @@ export const retailFamily = [
     createO2ORetailOrder: review,
 
     findTeacherCoupon: ({ world, fields }) => {
-      const { worth } = couponOf(world, '1', fields.packageCode);
+      const { discount } = couponOf(world, '1', fields.packageCode);
       const product = world.products.find(({ model }) => model === fields.modelCode);
       const { retailPrice } = product ?? refuse('该券不适用于此商品');
-      return { data: { data: { retailPrice, finalPrice: toCents(retailPrice - worth) } } };
+      return { data: { data: { retailPrice, finalPrice: toCents(retailPrice - discount) } } };
     },
     prepareVerifyCoupon: ({ world, fields }) => {
       // One code is valid for all vouchers that a customer has bought.
       const vouchers = world.coupons.filter(({ kind, usedFor }) => kind === '2' && !usedFor);
       const matches = fields.code ? [couponOf(world, '2', fields.code)] : vouchers;
       return {
-        data: matches.map(({ code, worth }) => ({
+        data: matches.map(({ code, discount }) => ({
           certificateId: code,
-          couponTitle: `${worth}元代金券`,
+          couponTitle: `${discount}元代金券`,
         })),
       };
     },
     findMeituanCoupon: ({ world, fields }) => {
-      const { code, worth } = couponOf(world, '4', fields.receiptCode);
-      return { data: { receiptCode: code, dealTitle: `${worth}元到店券` } };
+      const { code, discount } = couponOf(world, '4', fields.receiptCode);
+      return { data: { receiptCode: code, dealTitle: `${discount}元到店券` } };
     },
   }),
   ...terminal({
@@ -178,7 +178,7 @@ export const retailFamily = [
                 promotionName: '以旧换新补贴',
                 couponCode: coupon.code,
                 promotionId: 7301,
-                discountFee: coupon.worth * 100,
+                discountFee: coupon.discount * 100,
                 recycleOrder: coupon.code,
                 spartId: product?.id,
               },

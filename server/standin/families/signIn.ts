@@ -61,14 +61,14 @@ function signIn(context: Anyone) {
   if (bySms && !useSmsCode(world, account.account, purposes.signIn, fields.msgCode))
     refuse('短信验证码错误');
 
-  const { asks } = account;
-  if (asks === 'firstLogin') {
+  const { extraStep } = account;
+  if (extraStep === 'firstLogin') {
     const { ssoLoginToken } = openSession(world, account);
     refuse('首次登录，请完善信息', 1001, { account: accountFields(account), ssoLoginToken });
   }
-  if (asks === 'newPhone')
+  if (extraStep === 'newPhone')
     refuse('手机号已被其他账号使用', 1005, { repeatAccounts: account.mobile });
-  if (asks === 'secondFactor' && !bySms) {
+  if (extraStep === 'secondFactor' && !bySms) {
     const { secondFactor } = purposes;
     if (!useSmsCode(world, account.account, secondFactor, fields.msgCode)) {
       if (account.mobile) sendSms(world, account.mobile, account.account, secondFactor);
@@ -170,7 +170,7 @@ export const signInFamily = [
       if (fields.password !== fields.npassword) refuse('您输入的两次密码不一致');
       setPassword(account, fields.npassword);
       const { name: userName, email, phone: mobile } = fields;
-      Object.assign(account, { userName, email, mobile, asks: undefined });
+      Object.assign(account, { userName, email, mobile, extraStep: undefined });
       return {};
     },
 
@@ -210,7 +210,7 @@ export const signInFamily = [
       if (!useSmsCode(world, phone, 'bind', fields.captcha)) refuse('短信验证码错误');
       // A phone number belongs to one account. When another account verifies it, the first one loses it.
       for (const other of world.accounts) if (other.mobile === phone) other.mobile = '';
-      Object.assign(account, { mobile: phone, asks: undefined });
+      Object.assign(account, { mobile: phone, extraStep: undefined });
       return { msg: '绑定成功，请重新登录' };
     },
   }),

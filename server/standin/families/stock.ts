@@ -155,7 +155,7 @@ export const stockFamily = dms({
     const items = staItem.map((item: Fields) => ({
       ...piecesIn(item),
       wmrWarehouse: stockTrans.wmrOutWarehouse,
-      becomes: item.alertInvStatus,
+      newGrade: item.alertInvStatus,
       difference: item.alertInvStatusType,
     }));
     return { msg: `库存调整单${changeGrade(world, account.customerId, items)}已提交` };

@@ -5,9 +5,9 @@ import { trainingsGiven, trainingsIn } from '../world/training';
 
 /** A month's training tasks, with the dealer's progress. */
 const tasksOf = (world: World, account: Account, month: string) =>
-  trainingsIn(world, month).map(({ id, title, type, wanted }) => {
+  trainingsIn(world, month).map(({ id, title, type, requiredTimes }) => {
     const times = trainingsGiven(world, account.customerId, id).length;
-    return { id, title, type, totalField: wanted, times, effTimes: times, num: times + 1 };
+    return { id, title, type, totalField: requiredTimes, times, effTimes: times, num: times + 1 };
   });
 
 /** Converts "2026-3-1" to "2026-03-01". */

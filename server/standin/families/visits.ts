@@ -71,7 +71,7 @@ function rowFor(context: Context, visit: Visit) {
     storeName: store?.name,
     storeAddress: store?.address,
     signAddress: visit.address,
-    invalid: visit.odd ? 'T' : 'F',
+    invalid: visit.isInvalid ? 'T' : 'F',
     xjResult: inspection ? (inspection.failed.length ? 'F' : 'T') : '',
     ...Object.fromEntries(photos),
   };

@@ -38,7 +38,7 @@ export interface Account {
   status: 'active' | 'inActive' | 'cancelling';
   rights: Rights;
   /** What the sign-in requires besides the password. */
-  asks?: 'firstLogin' | 'secondFactor' | 'newPhone';
+  extraStep?: 'firstLogin' | 'secondFactor' | 'newPhone';
   agentOperator?: boolean;
 }
 
@@ -128,22 +128,22 @@ const seeds: (Pick<Account, 'account' | 'userName' | 'mobile' | 'customerId'> &
     mobile: '13800000020',
     customerId: 504,
     type: 'main',
-    asks: 'firstLogin',
+    extraStep: 'firstLogin',
   },
   {
     account: 'factor',
     userName: '郑凯',
     mobile: '13800000021',
     customerId: 501,
-    asks: 'secondFactor',
+    extraStep: 'secondFactor',
   },
-  { account: 'nophone', userName: '冯雪', mobile: '', customerId: 501, asks: 'secondFactor' },
+  { account: 'nophone', userName: '冯雪', mobile: '', customerId: 501, extraStep: 'secondFactor' },
   {
     account: 'shared',
     userName: '周小海',
     mobile: '13800000001',
     customerId: 501,
-    asks: 'newPhone',
+    extraStep: 'newPhone',
   },
 ];
 

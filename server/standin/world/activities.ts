@@ -36,8 +36,8 @@ export interface ActivityLine {
   /** The rebate for one piece, paid back later. */
   rebate: number;
   /** The number of pieces for all dealers, and the number that other dealers have taken. */
-  most: number;
-  gone: number;
+  maxPieces: number;
+  takenByOthers: number;
   /** The package that it belongs to. */
   set?: string;
   /** The pieces in one package, or in the part of a combination with this name. */
@@ -143,8 +143,9 @@ addToWorld('activities', (world): Activity[] =>
             deposit: fields.type === '认购' ? 200 : 0,
             rebate: fields.discount === '后返' ? 60 : 0,
             // The last single one is sold out.
-            most: total,
-            gone: !set && productIndex === 4 ? total : (productIndex * 53 + index * 7) % 120,
+            maxPieces: total,
+            takenByOthers:
+              !set && productIndex === 4 ? total : (productIndex * 53 + index * 7) % 120,
           },
         ];
       }),

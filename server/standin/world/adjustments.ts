@@ -17,7 +17,7 @@ export const adjustmentTypes = { invStatus: '库存状态调整', gift: '赠品�
 
 interface Item extends Pieces {
   /** The new grade of the pieces, and its price difference. */
-  becomes?: string;
+  newGrade?: string;
   difference?: string;
 }
 
@@ -45,12 +45,12 @@ function addAdjustment(world: World, adjustment: Omit<Adjustment, 'created'>) {
 /** Changes the grade of pieces, which stay in their warehouse. */
 export function changeGrade(world: World, customerId: number, items: Item[]) {
   if (!items.length) refuse('请选择商品');
-  for (const { quantity, becomes, invStatusId } of items) {
+  for (const { quantity, newGrade, invStatusId } of items) {
     if (!(quantity > 0)) refuse('调拨数量不正确');
-    if (!becomes || becomes === invStatusId) refuse('请选择其他库存状态');
+    if (!newGrade || newGrade === invStatusId) refuse('请选择其他库存状态');
   }
   const documentNum = `TZ${world.nextId()}`;
-  const after = items.map(({ becomes, ...pieces }) => ({ ...pieces, invStatusId: becomes }));
+  const after = items.map(({ newGrade, ...pieces }) => ({ ...pieces, invStatusId: newGrade }));
   moveStock(world, customerId, [...items.map(outgoing), ...after], {
     transactionType: '状态调整',
     stvNum: documentNum,
@@ -83,7 +83,7 @@ export function adjustmentOf(world: World, adjustment: Adjustment) {
       ...gatewayProduct(productOf(world, item.productId)),
       invStatusName: grades[item.invStatusId ?? '10'],
       invStatusTypeName: priceDifferences[0],
-      alertInvStatusName: grades[item.becomes ?? ''],
+      alertInvStatusName: grades[item.newGrade ?? ''],
       alertInvStatusTypeName: priceDifferences[item.difference ?? ''],
       bDemandQty: item.quantity,
     })),
@@ -113,7 +113,7 @@ addToWorld('adjustments', world => {
     deliveryMode: '04',
     items: [piece],
   });
-  changeGrade(world, dealer.id, [{ ...piece, becomes: '20' }]);
+  changeGrade(world, dealer.id, [{ ...piece, newGrade: '20' }]);
   world.ahead = 0;
   return world.adjustments;
 });

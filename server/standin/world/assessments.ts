@@ -23,7 +23,7 @@ interface Gap {
   expected: number;
   reached: number;
   /** The units that the maker has waived before an appeal, and after it. */
-  forgiven: number;
+  waived: number;
   granted?: number;
 }
 
@@ -55,7 +55,7 @@ declare module './' {
 /** This kind has its own page in the app; all others share one. */
 export const isSingle = ({ gaps }: Assessment) => gaps[0]?.kind === 'ZDGF';
 
-export const missingUnits = ({ expected, reached, forgiven }: Gap) => expected - reached - forgiven;
+export const missingUnits = ({ expected, reached, waived }: Gap) => expected - reached - waived;
 export const costOf = (gap: Gap, count = missingUnits(gap)) =>
   toCents(count * targets[gap.kind][1]);
 
@@ -103,7 +103,7 @@ function seedAssessments(world: World, customerId: number) {
           kind,
           expected: 20 - index,
           reached: 10 + index,
-          forgiven: index % 2,
+          waived: index % 2,
           ...(['APPEALED', 'APPEALCONFIRMED'].includes(status) && { granted: 2 }),
         }),
       );

@@ -254,7 +254,7 @@ addToWorld('defects', world => {
     const { productId, wmrWarehouse } = shelf;
     const { org, group } = productOf(world, productId);
     changeGrade(world, account.customerId, [
-      { productId, wmrWarehouse, invStatusId: '10', becomes: damaged, quantity: 3 },
+      { productId, wmrWarehouse, invStatusId: '10', newGrade: damaged, quantity: 3 },
     ]);
     const address = world.addresses.find(({ customerId }) => customerId === account.customerId);
     returnDefects(

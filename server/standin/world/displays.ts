@@ -24,9 +24,8 @@ export interface Display {
   subsidised: boolean;
   created: string;
   state: 'waiting' | 'asked' | 'shown' | 'rejected' | 'failed';
-  why?: string;
-  /** When the store asked to remove it. */
-  leaving?: string;
+  failureReason?: string;
+  removalRequestedAt?: string;
   from: string;
   until: string;
 }
@@ -40,8 +39,8 @@ declare module './' {
 /** Hours until the maker has approved a display, and until a removed machine is gone. */
 const decisionHours = 24;
 
-export const isRemoved = (world: World, { leaving }: Display) =>
-  !!leaving && hoursSince(world, leaving) >= decisionHours;
+export const isRemoved = (world: World, { removalRequestedAt }: Display) =>
+  !!removalRequestedAt && hoursSince(world, removalRequestedAt) >= decisionHours;
 
 /** The back end's code for the state. Requests are approved after a day. */
 export function stateCodeOf(world: World, { state, created }: Display) {
@@ -107,15 +106,19 @@ export function putOnDisplay(world: World, code: unknown, machine: Sent) {
   checkMachine(world, machine.machineSn, productOf(world, display.productId).model, display.code);
   // If the picture isn't changed, the app sends its name, which is the number of the work order.
   const picture = machine.picture === `${display.code}.png` ? display.picture : machine.picture;
-  Object.assign(display, { ...machine, picture, state: 'shown', why: undefined });
+  Object.assign(display, { ...machine, picture, state: 'shown', failureReason: undefined });
 }
 
 export function removeDisplays(world: World, codes: unknown[]) {
   const displays = codes.map(code => displayByCode(world, code));
-  if (displays.some(({ leaving }) => leaving)) refuse('该样机正在撤样');
+  if (displays.some(({ removalRequestedAt }) => removalRequestedAt)) refuse('该样机正在撤样');
   // Failed ones are tried again.
   for (const display of displays)
-    Object.assign(display, { state: 'shown', why: undefined, leaving: timeIn(world) });
+    Object.assign(display, {
+      state: 'shown',
+      failureReason: undefined,
+      removalRequestedAt: timeIn(world),
+    });
 }
 
 /** Cancels a request that the maker's systems couldn't process. */
@@ -138,8 +141,8 @@ const seeds: Partial<Display>[] = [
   { state: 'shown', from: ago(200), until: ago(20) },
   { state: 'shown', from: ago(190), until: ago(10) },
   { state: 'shown', from: ago(60), until: ago(-120) },
-  { state: 'rejected', why: '效果图不清晰，请重新拍摄' },
-  { state: 'failed', why: '样机系统接口超时' },
+  { state: 'rejected', failureReason: '效果图不清晰，请重新拍摄' },
+  { state: 'failed', failureReason: '样机系统接口超时' },
   { state: 'asked' },
 ];
 
@@ -172,7 +175,8 @@ const complaints: [hours: number, describe: string, more: Partial<Repair>][] = [
 function seedRepairs(world: World) {
   for (const { id, legalPerson } of world.customers) {
     const displays = world.displays.filter(
-      display => display.customerId === id && display.state === 'shown' && !display.leaving,
+      display =>
+        display.customerId === id && display.state === 'shown' && !display.removalRequestedAt,
     );
     for (const [index, [hours, describe, overrides]] of complaints.entries()) {
       const display = displays[index * 2];

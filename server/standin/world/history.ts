@@ -126,7 +126,9 @@ const tradedProducts = ({ products }: World) =>
 function tradeUntilToday(world: World) {
   const range = tradedProducts(world);
   const isNew = ({ id }: Customer) =>
-    world.accounts.some(({ customerId, asks }) => customerId === id && asks === 'firstLogin');
+    world.accounts.some(
+      ({ customerId, extraStep }) => customerId === id && extraStep === 'firstLogin',
+    );
   const dealers = world.customers.filter(dealer => !isNew(dealer));
   const coming = new Map<Customer, Order>();
   for (let day = 401; day > 0; day -= 7)

@@ -10,7 +10,7 @@ export interface MallShop {
   storeId: number;
   /** "reviewed": its payment details are under review; the shop opens afterwards. */
   state: 'new' | 'reviewed' | 'open';
-  payee?: { stated: Fields; at: string };
+  payee?: { form: Fields; at: string };
   card: boolean;
   payPassword: boolean;
   /** In yuan. */
@@ -137,7 +137,7 @@ export function enterMall(world: World, { kdvShopId, kdvAccount }: Fields, msid:
 export function savePayee(world: World, msid: unknown, payeeData: Fields) {
   const { shop } = shopOfSession(world, msid);
   if (shop.state !== 'new') refuse('店铺收款与开票信息已提交，请勿重复提交');
-  shop.payee = { stated: payeeData, at: timeIn(world) };
+  shop.payee = { form: payeeData, at: timeIn(world) };
   shop.state = 'reviewed';
 }
 

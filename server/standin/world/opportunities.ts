@@ -24,7 +24,7 @@ export interface Contact {
   id: number;
   userId: number;
   /** The id of the opportunity, or of the order's line. */
-  about: string;
+  subjectId: string;
   creator: string;
   created: string;
   /** The plan from the form. */
@@ -71,7 +71,7 @@ export function addOpportunity(
     detailList: withIds(world, newOpportunity.detailList),
   };
   world.opportunities.unshift(opportunity);
-  addContact(world, { userId: newOpportunity.userId, about: `${opportunity.id}`, creator });
+  addContact(world, { userId: newOpportunity.userId, subjectId: `${opportunity.id}`, creator });
   return opportunity;
 }
 
@@ -87,7 +87,7 @@ export function changeOpportunity(
 
 interface PlannedContact {
   userId: number;
-  about: string;
+  subjectId: string;
   creator: string;
   plan: NonNullable<Contact['plan']>;
 }
@@ -102,7 +102,7 @@ const isOpen = ({ plan, done }: Contact) => !!plan && !done;
 /** Records a contact with a customer: finishes the next planned one, or adds a new one. */
 export function recordContact(world: World, finished: Omit<Contact, 'id' | 'created' | 'plan'>) {
   const planned = world.contacts
-    .filter(contact => contact.about === finished.about && isOpen(contact))
+    .filter(contact => contact.subjectId === finished.subjectId && isOpen(contact))
     .sort((a, b) => `${a.plan?.day}`.localeCompare(`${b.plan?.day}`));
   if (planned[0]) Object.assign(planned[0], { done: finished.done, created: timeIn(world) });
   else addContact(world, finished);
@@ -145,17 +145,17 @@ addToWorld('opportunities', world => {
           planBuyTimeStr: day(daysAgo(-20 - 7 * index)),
         })),
       });
-      const about = { userId: user.id, about: `${id}`, creator: seller.userName };
+      const contact = { userId: user.id, subjectId: `${id}`, creator: seller.userName };
       planContact(world, {
-        ...about,
+        ...contact,
         plan: { day: day(daysAgo(2)), way: '到店', subject: '看样机' },
       });
       planContact(world, {
-        ...about,
+        ...contact,
         plan: { day: day(daysAgo(-3)), way: '电话', subject: '确认预算' },
       });
       recordContact(world, {
-        ...about,
+        ...contact,
         done: { finishVisitWayName: '到店', finishVisitResult: '喜欢法式多门，想等活动价' },
       });
     }

@@ -56,7 +56,7 @@ export function claimedPieces(world: World, lineId: number, customerId?: number)
       (!customerId || claim.customerId === customerId),
   );
   const claimed = claims.reduce((sum, { quantity }) => sum + quantity, 0);
-  return customerId ? claimed : activityLineOf(world, lineId).line.gone + claimed;
+  return customerId ? claimed : activityLineOf(world, lineId).line.takenByOthers + claimed;
 }
 
 const depositOf = (world: World, { lineId, quantity }: Participation) =>
@@ -77,7 +77,7 @@ export function createClaims(
     .filter(({ quantity }) => quantity > 0)
     .map(({ id, quantity }): Participation => {
       const { line } = activityLineOf(world, id);
-      if (claimedPieces(world, line.id) + quantity > line.most) refuse('活动商品已抢完');
+      if (claimedPieces(world, line.id) + quantity > line.maxPieces) refuse('活动商品已抢完');
       return {
         id: world.nextId(),
         code,

@@ -43,9 +43,9 @@ interface Problem {
   attachs: string;
   created: string;
   status: keyof typeof problemStatuses;
-  said: ProblemMessage[];
+  messages: ProblemMessage[];
   /** The number of replies that the dealer has not read. */
-  unseen: number;
+  unreadReplies: number;
   rating?: { stars: number; text: string };
 }
 
@@ -75,8 +75,8 @@ export function raiseProblem(world: World, by: string, fields: Fields): Problem 
     content: fields.content ?? '',
     attachs: fields.attachs ?? '',
     status: 'PROCESSING',
-    said: [],
-    unseen: 0,
+    messages: [],
+    unreadReplies: 0,
   };
   world.problems.unshift(problem);
   return problem;
@@ -89,7 +89,7 @@ function addMessage(
   opeContent: string,
   attachs = '',
 ) {
-  problem.said.unshift({ creator, opeContent, attachs, createdDateStr: timeIn(world) });
+  problem.messages.unshift({ creator, opeContent, attachs, createdDateStr: timeIn(world) });
 }
 
 /** Reminds the maker of a problem. The maker answers at once, and the dealer gets a notice. */
@@ -97,7 +97,7 @@ export function remindMaker(world: World, problem: Problem) {
   if (problem.status !== 'PROCESSING') refuse('该问题已有回复');
   addMessage(world, problem, service, '您好，您反馈的问题已核实，请查看处理结果。');
   problem.status = 'WAITREPLY';
-  problem.unseen += 1;
+  problem.unreadReplies += 1;
   const { id, code, status: qvzStatus } = problem;
   sendNotice(world, problem.by, {
     group: '101004',

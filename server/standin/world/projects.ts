@@ -30,8 +30,7 @@ interface ProjectLine {
   productId: number;
   price: number;
   agreed: number;
-  /** The reason why it can't be ordered. */
-  barred?: string;
+  blockedReason?: string;
 }
 
 declare module './' {
@@ -88,7 +87,7 @@ function seedProjects(world: World, customer: Customer, seller?: Customer): Proj
         productId: product.id,
         price: Math.round((seller ? agentPrice(product) : makerPrice(product)) * 0.88),
         agreed: [20, 12, 6, 8][index] ?? 0,
-        ...(index === 3 && !seller && { barred: '未维护采购范围' }),
+        ...(index === 3 && !seller && { blockedReason: '未维护采购范围' }),
       })),
     };
   });
@@ -130,7 +129,7 @@ export function placeProjectOrder(world: World, project: Project, placed: NewOrd
   for (const { productId, quantity } of placed.lines) {
     const line = lineOf(productId);
     const { model } = productOf(world, productId);
-    if (line.barred) refuse(`【${model}】${line.barred}`);
+    if (line.blockedReason) refuse(`【${model}】${line.blockedReason}`);
     if (orderedOf(world, project, line) + quantity > line.agreed)
       refuse(`【${model}】超出工程可下单数量`);
   }

@@ -13,7 +13,7 @@ interface Coupon {
   code: string;
   kind: '1' | '2' | '3' | '4';
   /** Yuan off. */
-  worth: number;
+  discount: number;
   usedFor?: number;
 }
 
@@ -33,12 +33,12 @@ declare module './' {
 }
 
 addToWorld('coupons', () => [
-  { code: '6900000000001', kind: '1', worth: 200 },
-  { code: '6900000000002', kind: '1', worth: 100 },
-  { code: '880000000001', kind: '2', worth: 50 },
-  { code: '880000000002', kind: '2', worth: 50 },
-  { code: 'JJHX00000000001', kind: '3', worth: 300 },
-  { code: 'MT00000001', kind: '4', worth: 80 },
+  { code: '6900000000001', kind: '1', discount: 200 },
+  { code: '6900000000002', kind: '1', discount: 100 },
+  { code: '880000000001', kind: '2', discount: 50 },
+  { code: '880000000002', kind: '2', discount: 50 },
+  { code: 'JJHX00000000001', kind: '3', discount: 300 },
+  { code: 'MT00000001', kind: '4', discount: 80 },
 ]);
 addToWorld('drafts', () => []);
 

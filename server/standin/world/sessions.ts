@@ -57,7 +57,7 @@ export function openSession(world: World, account: Account) {
   const customer = customerOf(world, account);
   const token = `sso-${account.account}-${world.nextId()}`;
   world.sessions.push({ token, account: account.account });
-  const { password, payPassword, customerId, status, rights, asks, agentOperator, ...shown } =
+  const { password, payPassword, customerId, status, rights, extraStep, agentOperator, ...shown } =
     account;
   const parts = world.materialGroups.map(({ id, name }) => {
     const product = world.products.find(({ group }) => group.id === id);

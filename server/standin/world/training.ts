@@ -11,8 +11,7 @@ interface Training {
   month: string;
   title: string;
   type: string;
-  /** The number of times that each dealer has to give it. */
-  wanted: number;
+  requiredTimes: number;
 }
 
 /** A training that was given. It is recorded when the trainer leaves the store. */
@@ -35,7 +34,7 @@ declare module './' {
   }
 }
 
-const subjects: [title: string, type: string, wanted: number][] = [
+const subjects: [title: string, type: string, requiredTimes: number][] = [
   ['新品卖点培训', '产品', 4],
   ['冰箱陈列标准', '陈列', 2],
   ['以旧换新政策解读', '政策', 1],
@@ -46,12 +45,12 @@ const photo = (name: string) => image(300, 300, '#cfe5e4', text(name, 32, '#3c66
 addToWorld('trainings', world => {
   const tasks = Array.from({ length: 12 }, (_, index) => {
     const month = dayjs().startOf('year').add(index, 'month').format('YYYY-MM');
-    return subjects.map(([title, type, wanted]) => ({
+    return subjects.map(([title, type, requiredTimes]) => ({
       id: world.nextId(),
       month,
       title,
       type,
-      wanted,
+      requiredTimes,
     }));
   }).flat();
   const given = tasks

@@ -20,7 +20,7 @@ export interface Visit {
   ended?: string;
   photos: Photos;
   /** It didn't end with a normal sign-out. */
-  odd?: boolean;
+  isInvalid?: boolean;
 }
 
 /** The result of a store's inspection, and the fixes. */
@@ -88,18 +88,18 @@ const photo = (world: World) => {
 };
 
 addToWorld('visits', world => {
-  const seeds: [storeId: number, hours: number, odd?: boolean][] = [
+  const seeds: [storeId: number, hours: number, isInvalid?: boolean][] = [
     [700103, -30],
     [700102, -24 * 35],
     [700101, -24 * 36, true],
     [700103, -24 * 40],
   ];
-  return seeds.map(([storeId, hours, odd]) => ({
+  return seeds.map(([storeId, hours, isInvalid]) => ({
     id: world.nextId(),
     account: 'demo',
     userName: '周海',
     storeId,
-    odd,
+    isInvalid,
     begun: timeIn(world, hours),
     ended: timeIn(world, hours + 1),
     address: world.stores.find(({ id }) => id === storeId)?.address ?? '',
@@ -138,13 +138,13 @@ export function endVisit(
   { account }: Account,
   store: Store,
   photos: Photos,
-  odd = false,
+  isInvalid = false,
 ) {
   const visit = world.visits.find(
     visit => visit.account === account && visit.storeId === store.id && !visit.ended,
   );
   if (!visit) return refuse('请先签到');
-  Object.assign(visit, { ended: timeIn(world), photos, odd });
+  Object.assign(visit, { ended: timeIn(world), photos, isInvalid });
   for (const todo of world.messages.todos)
     if (todo.targetUrl === 'shopTourToDo' && !todo.done && todo.orgName === store.name)
       Object.assign(todo, { done: true, sourceId: `${todo.sourceId},${visit.id}` });

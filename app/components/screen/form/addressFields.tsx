@@ -48,8 +48,8 @@ export const addressFields = <V,>(
         pickRegion({
           title: label,
           value: regionsIn(values),
-          unfinished: '请选择完整地址',
-          partly: !needsTown,
+          incompleteMessage: '请选择完整地址',
+          returnsPartial: !needsTown,
         }),
     },
     {

@@ -248,7 +248,7 @@ const Outbound = () => (
           rest: 3,
           stock: { productCode: 30006, pageType: 'NewTheorderdetails', type: 'KFR-26GW/LY1' },
           atHand: [
-            { name: '自有仓', count: 2, take: async () => ownStock },
+            { name: '自有仓', count: 2, takeBest: async () => ownStock },
             { name: '澜岳', count: 74 },
           ],
           portions: [],

@@ -40,7 +40,7 @@ function PickedRegion() {
   return (
     <>
       <Text>{region ? regionNames(region, ' ') : '请选择'}</Text>
-      <OpenButton label="四级地区" run={() => ask({ unfinished: '请选择完整地址' })} />
+      <OpenButton label="四级地区" run={() => ask({ incompleteMessage: '请选择完整地址' })} />
       <OpenButton
         label="补全收货地址"
         run={() =>

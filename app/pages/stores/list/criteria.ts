@@ -25,7 +25,7 @@ async function askCity({ city: currentCity }: StoreListTerms): Promise<City | un
       levels: 2,
       value: { province: currentCity?.province, city: currentCity },
       load: storeRegions,
-      partly: true,
+      returnsPartial: true,
     })) ?? {};
   if (!province) return undefined;
   const [first] = city ? [city] : await storeRegions('city', province);
