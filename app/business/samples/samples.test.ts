@@ -57,7 +57,10 @@ test.each([
     await submitSamples('putAway', store, [
       { modeName: 'BCD-258WLY1', upWorkOrderDetailNo: display?.code },
     ]);
-    expect(display).toMatchObject({ machineSn: 'LY20240501', leaving: expect.any(String) });
+    expect(display).toMatchObject({
+      machineSn: 'LY20240501',
+      removalRequestedAt: expect.any(String),
+    });
     expect(standin.sent('saveSmWork').map(({ fields }) => fields.type)).toEqual([show, putAway]);
   },
 );

@@ -138,7 +138,7 @@ test('Login: asks for the second factor until it is right', async () => {
 test("Login: doesn't use the second factor of one account for another", async () => {
   const { standin, logins } = await fillInLogin('13800000001');
   const shared = standin.world.accounts.find(({ account }) => account === 'shared');
-  Object.assign(shared ?? {}, { asks: 'secondFactor' });
+  Object.assign(shared ?? {}, { extraStep: 'secondFactor' });
   await press('周海（demo）');
   await press('周小海（shared）');
   await press('登录');
