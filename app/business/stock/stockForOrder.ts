@@ -80,7 +80,9 @@ async function findBestStock(
   return data;
 }
 
-type StockOptions = Required<Pick<StockLine, 'rest' | 'most' | 'stock' | 'atHand' | 'portions'>>;
+type StockOptions = Required<
+  Pick<StockLine, 'remaining' | 'maxQuantity' | 'stock' | 'atHand' | 'portions'>
+>;
 
 /**
  * For each line of such an order: the stock that it can be taken from. `refuse` returns a message
@@ -112,8 +114,8 @@ export async function loadStockForOrder(
       { name: '共享', count: makerEntry?.sharedInv },
     ];
     return {
-      rest: quantity,
-      most: 999,
+      remaining: quantity,
+      maxQuantity: 999,
       atHand: places.filter(({ count }) => count !== undefined && count !== ''),
       stock: {
         productCode,

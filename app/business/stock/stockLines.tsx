@@ -25,21 +25,21 @@ export interface StockPortion extends Stocked {
 export interface StockLine {
   goods: ProductRowProps;
   /** Pieces that have not been moved yet. */
-  rest: number;
+  remaining: number;
   /** The warehouses to choose from; a function loads them again if that failed before. */
   warehouses?: OptionsOrLoad;
   /** Query for the stock from which pieces can be taken. */
   stock?: StockQuery;
   /** Hides the type of price difference, which this seller doesn't have. */
-  plain?: boolean;
+  hidesDifference?: boolean;
   /** The available quantity in each place. */
   atHand?: AtHand[];
   /** Returns a message if no more pieces can be taken from a stock. */
   refuse?: (stock: StockRow) => string | undefined;
   /** The highest quantity that can be entered. Only the back end checks whether it is too high. */
-  most?: number;
+  maxQuantity?: number;
   /** The portions are predefined; "fixed": their warehouses can't be changed either. */
-  given?: boolean | 'fixed';
+  predefined?: boolean | 'fixed';
   portions: StockPortion[];
 }
 
@@ -47,12 +47,12 @@ const piecesIn = (portions: StockPortion[]) =>
   sum(portions, ({ quantity, damaged = 0 }) => quantity + damaged);
 
 /** How many pieces a portion can have in addition to the others; without `portion`, a new one. */
-const maxPieces = ({ rest, portions }: StockLine, portion?: StockPortion) =>
-  Math.max(0, rest - piecesIn(portions.filter(other => other !== portion)));
+const maxPieces = ({ remaining, portions }: StockLine, portion?: StockPortion) =>
+  Math.max(0, remaining - piecesIn(portions.filter(other => other !== portion)));
 
 /** One portion with all remaining pieces: to move them all, the user only has to confirm. */
-export const singlePortion = (rest: number, warehouses: OptionsOrLoad): StockPortion[] =>
-  rest > 0 ? [{ warehouse: firstLoaded(warehouses), quantity: rest }] : [];
+export const singlePortion = (remaining: number, warehouses: OptionsOrLoad): StockPortion[] =>
+  remaining > 0 ? [{ warehouse: firstLoaded(warehouses), quantity: remaining }] : [];
 
 /** Quantity fields. `damaged` is the name of damaged pieces, if they are counted separately. */
 const quantityFields = (
@@ -64,7 +64,7 @@ const quantityFields = (
     kind: 'quantity',
     key: 'quantity',
     label: `${damaged && '正品'}${direction}数量`,
-    max: portion => line.most ?? maxPieces(line, portion) - (portion.damaged ?? 0),
+    max: portion => line.maxQuantity ?? maxPieces(line, portion) - (portion.damaged ?? 0),
   },
   {
     kind: 'quantity',
@@ -75,13 +75,13 @@ const quantityFields = (
   },
 ];
 
-const warehouseField = ({ warehouses, given }: StockLine): Field<StockPortion> => ({
+const warehouseField = ({ warehouses, predefined }: StockLine): Field<StockPortion> => ({
   kind: 'choice',
   key: 'warehouse',
   label: '仓库',
   options: warehouses ?? [],
   shown: () => warehouses,
-  disabled: () => given === 'fixed',
+  disabled: () => predefined === 'fixed',
   required: true,
   rules: [[portion => !portion.warehouse && piecesIn([portion]), '请选择仓库']],
   search: true,
@@ -94,7 +94,7 @@ const portionsField = (direction: string) =>
 
 const portionsByWarehouse = (direction: string): PortionsField => ({
   ...portionsField(direction),
-  shown: ({ rest, warehouses, given }) => warehouses && rest > 0 && !given,
+  shown: ({ remaining, warehouses, predefined }) => warehouses && remaining > 0 && !predefined,
   fields: line => [warehouseField(line), ...quantityFields(direction, line)],
   newLine: line => ({ warehouse: firstLoaded(line.warehouses), quantity: maxPieces(line) }),
   add: '继续添加',
@@ -115,7 +115,7 @@ const subtotalField = ({ goods }: StockLine): Field<StockPortion> => ({
 const givenPortions = (direction: string, damaged?: string): PortionsField => ({
   ...portionsField(direction),
   label: '',
-  shown: ({ given }) => given,
+  shown: ({ predefined }) => predefined,
   fields: line => [
     warehouseField(line),
     ...quantityFields(direction, line, damaged),
@@ -170,7 +170,7 @@ const portionsByStock = (direction: string): PortionsField => ({
               ['物料编码：', materialOf(stock)],
               ['可用：', stock.bigQty || 0],
               ['质量等级：', stock.invStatusName],
-              ['补差类型：', !line.plain && stock.invStatusTypeName],
+              ['补差类型：', !line.hidesDifference && stock.invStatusTypeName],
               ['仓库：', stock.wmrWarehouseName],
               ['入库时间：', stock.inInvDate],
               ['货主：', isOne(stock.isChooseOwnerNumber) && stock.ownerName],
@@ -194,8 +194,8 @@ const portionsByStock = (direction: string): PortionsField => ({
 });
 
 interface Texts {
-  /** Message if no pieces are moved at all. */
-  nothing?: string;
+  /** The message if no pieces are moved at all. */
+  emptyMessage?: string;
   /** Name of damaged pieces, if they are counted separately. */
   damaged?: string;
   /** Lines can be removed, except the last one. This message explains it. */
@@ -208,7 +208,7 @@ interface Texts {
  */
 export const stockLines = <V extends { lines: StockLine[] }>(
   direction: string,
-  { nothing = '入库数量需大于0！', damaged, keepOne }: Texts = {},
+  { emptyMessage = '入库数量需大于0！', damaged, keepOne }: Texts = {},
 ): LinesField<V, StockLine> => ({
   kind: 'lines',
   key: 'lines',
@@ -220,6 +220,6 @@ export const stockLines = <V extends { lines: StockLine[] }>(
     portionsByStock(direction),
     givenPortions(direction, damaged),
   ],
-  rules: [[({ lines }) => !lines.some(line => piecesIn(line.portions)), nothing]],
+  rules: [[({ lines }) => !lines.some(line => piecesIn(line.portions)), emptyMessage]],
   keepOne,
 });

@@ -33,7 +33,7 @@ export default function PurchaseShopDetail() {
         )
       }
       fields={[stockLines('入库')]}
-      locked={({ lines }) => !lines.some(({ rest }) => rest)}
+      locked={({ lines }) => !lines.some(({ remaining }) => remaining)}
       sendLabel="确认入库"
       send={receipt => sendReceipt(id, receipt)}
       refusalTitle="入库失败"

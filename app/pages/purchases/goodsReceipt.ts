@@ -63,7 +63,7 @@ export async function loadGoodsReceipt(
         showsZeros: true,
         notes: [grade && `库存状态：${grade.name}`],
       },
-      rest,
+      remaining: rest,
       warehouses,
       portions: singlePortion(rest, warehouses),
     };

@@ -34,8 +34,8 @@ async function load(returnId?: Id) {
         ['已入库数量', line.shippedBqty],
       ],
       warehouses: hasNoWarehouse ? undefined : warehouses,
-      rest: Number(line.borderedQty) - Number(line.shippedBqty ?? 0),
-      given: areLoaded ? 'fixed' : true,
+      remaining: Number(line.borderedQty) - Number(line.shippedBqty ?? 0),
+      predefined: areLoaded ? 'fixed' : true,
       price: line.bprice ?? 0,
       portions: (line.outBoundItem?.length ? line.outBoundItem : [{}]).map(
         ({ zpReturnNum, cctReturnNum, ckObj }) => ({

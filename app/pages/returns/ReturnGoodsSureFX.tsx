@@ -87,7 +87,7 @@ async function load({ detail, documentIds, lines, pieces, counts }: Kind, row: R
         [counts[0], total],
         [counts[1], rest],
       ],
-      rest,
+      remaining: rest,
       stock: stockQuery(line, order),
       portions: portionsOf(line),
     });

@@ -17,9 +17,9 @@ async function load(documentNum?: string) {
         ['销售数量', line.shippedBqty],
         ['未退货数量', line.borderedQty],
       ],
-      rest: line.borderedQty,
+      remaining: line.borderedQty,
       price: line.bprice ?? 0,
-      given: true,
+      predefined: true,
       portions: [{ quantity: 0 }],
     }),
   );
@@ -55,7 +55,7 @@ export default function SalesReturnEntry() {
         })
       }
       reason="备注"
-      fields={[stockLines('退货', { nothing: '退货数量需大于0！' })]}
+      fields={[stockLines('退货', { emptyMessage: '退货数量需大于0！' })]}
       sendLabel="提交"
       send={createReturn}
       done="退货录入成功"

@@ -17,8 +17,8 @@ async function load(purchaseOrderId?: Id) {
         ['未退货数量', line.borderedQty],
       ],
       warehouses,
-      rest: line.borderedQty,
-      given: true,
+      remaining: line.borderedQty,
+      predefined: true,
       portions: [{ warehouse: warehouses[0], quantity: 0 }],
     }),
   );
@@ -52,7 +52,7 @@ export default function SalesReturnReceiptCG() {
       reason="退货原因"
       fields={[
         stockLines('退货', {
-          nothing: '请至少选择一个商品退货',
+          emptyMessage: '请至少选择一个商品退货',
           keepOne: '请至少保留一个商品',
         }),
       ]}

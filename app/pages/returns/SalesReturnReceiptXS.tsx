@@ -67,9 +67,9 @@ async function load({ detail, counts, rest, notes }: Mode, id?: Id) {
     returnLine(line, {
       warehouses,
       counts: counts(line),
-      rest: rest(line),
+      remaining: rest(line),
       notes: notes?.(line),
-      given: true,
+      predefined: true,
       portions: [{ warehouse: warehouses?.[0], quantity: 0, damaged: 0 }],
     }),
   );
@@ -94,7 +94,7 @@ export default function SalesReturnReceiptXS() {
       reason="退货原因"
       fields={[
         stockLines('退货', {
-          nothing: '请至少选择一个商品退货',
+          emptyMessage: '请至少选择一个商品退货',
           damaged: '残次品',
           keepOne: '请至少保留一个商品',
         }),

@@ -4,7 +4,8 @@ import { movedRecords, records } from './movedRecords';
 import { returnLine } from './returnEntry';
 
 const fridge = { productCode: '30001', model: 'BCD-258', materialCode: 'M30001', bprice: 19.99 };
-const line = (...portions: StockPortion[]) => returnLine(fridge, { counts: [], rest: 9, portions });
+const line = (...portions: StockPortion[]) =>
+  returnLine(fridge, { counts: [], remaining: 9, portions });
 const warehouse = { key: 'A', name: '一号仓库' };
 const stock = { model: 'BCD-258WL', wmrWarehouse: 'B', invStatusId: '10' } as StockRow;
 

@@ -24,21 +24,21 @@ export interface ReturnEntry {
 
 export const isByAgent = ({ documentType }: ReturnableOrder) => documentType === 'normal';
 
-interface ReturnLineFacts extends Omit<StockLine, 'goods' | 'rest'> {
-  rest: unknown;
+interface ReturnLineFacts extends Omit<StockLine, 'goods' | 'remaining'> {
+  remaining: unknown;
   counts: OrderedGoods['counts'];
   notes?: OrderedGoods['notes'];
   price?: unknown;
 }
 
-/** A line of such a form. `rest` is the number of pieces that can still be returned. */
+/** A line of such a form. `remaining` is the number of pieces that can still be returned. */
 export const returnLine = (
   item: ReturnableLine,
   { counts, notes, price, ...line }: ReturnLineFacts,
 ): MovedLine => ({
   ...line,
   item,
-  rest: Math.max(0, toNumber(line.rest)),
+  remaining: Math.max(0, toNumber(line.remaining)),
   goods: {
     picture: HostConfig.productPicture(item.productCode),
     name: item.model,

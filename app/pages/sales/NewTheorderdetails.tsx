@@ -43,7 +43,7 @@ export default function NewTheorderdetails() {
         </Card>
       )}
       fields={[
-        stockLines('出库', { nothing: '合计出库数要大于0' }),
+        stockLines('出库', { emptyMessage: '合计出库数要大于0' }),
         {
           ...pledgeField<Review>(),
           shown: ({ pledged, lines }) =>

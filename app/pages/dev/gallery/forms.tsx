@@ -245,7 +245,7 @@ const Outbound = () => (
       lines: [
         {
           goods: { picture: { productId: 30006 }, name: 'KFR-26GW/LY1', quantity: 3 },
-          rest: 3,
+          remaining: 3,
           stock: { productCode: 30006, pageType: 'NewTheorderdetails', type: 'KFR-26GW/LY1' },
           atHand: [
             { name: '自有仓', count: 2, takeBest: async () => ownStock },
@@ -255,9 +255,9 @@ const Outbound = () => (
         },
         {
           goods: { picture: { productId: 30002 }, name: 'BCD-258WLY2', quantity: 4, price: 2566 },
-          rest: 4,
+          remaining: 4,
           warehouses: toOptions('旗舰店仓库', '展厅仓库'),
-          given: true,
+          predefined: true,
           portions: [{ quantity: 1, damaged: 0 }],
         },
       ],

@@ -88,7 +88,7 @@ async function loadSingleProductOrder(
     name: item.zzprdmodel ?? item.model,
     specs: [item.brand, item.colour ?? item.color],
     price: item.bprice,
-    quantity: stockOptions.rest,
+    quantity: stockOptions.remaining,
   };
   const outboundLines = [{ ...stockOptions, goods, stock: { ...stockOptions.stock, isO2O } }];
   return {
@@ -153,7 +153,7 @@ export const wholeOrderChecks: Check<RetailSale>[] = [
   [({ lines }) => !lines.length, '请添加出库信息'],
   [
     ({ lines, outboundLines: [line] = [] }) =>
-      sum(lines, ({ quantity }) => quantity) !== line?.rest,
+      sum(lines, ({ quantity }) => quantity) !== line?.remaining,
     '明细中出库数量需和下单数量一致',
   ],
 ];

@@ -51,7 +51,7 @@ function lineGoods(line: SalesOrderLine, order: SalesOrderDetail): OrderedGoods 
 /** The stock from which each line can be taken; none once the order was reviewed. */
 async function loadStockOptions(order: SalesOrderDetail): Promise<Omit<StockLine, 'goods'>[]> {
   const { salesOrderItem: lines, deliveryMode } = order;
-  if (isReviewed(order)) return lines.map(() => ({ rest: 0, portions: [] }));
+  if (isReviewed(order)) return lines.map(() => ({ remaining: 0, portions: [] }));
   return loadStockForOrder(
     order,
     lines.map(line => ({ ...line, quantity: Number(line.backnowledgedQty) })),
@@ -82,7 +82,7 @@ export async function loadReview(id?: Id): Promise<Review> {
     order,
     lines: stock.map((stockOptions, index) => {
       const item = order.salesOrderItem[index] as SalesOrderLine;
-      return { ...stockOptions, item, goods: lineGoods(item, order), plain: !hasTypes };
+      return { ...stockOptions, item, goods: lineGoods(item, order), hidesDifference: !hasTypes };
     }),
   };
 }
