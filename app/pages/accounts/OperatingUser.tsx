@@ -1,3 +1,4 @@
+import { View } from 'react-native';
 import type { AccountRight } from '../../api/records/accounts';
 import type { Id } from '../../api/records/common';
 import {
@@ -13,6 +14,7 @@ import {
   AtomicStyles as s,
   Text,
   useParams,
+  useScrollTarget,
 } from '../../ComponentLibrary';
 import { open } from '../../core/popups/open';
 import { session } from '../../core/store';
@@ -133,6 +135,28 @@ const requiredRights = sections.flatMap(([, rows]) =>
   rows.filter(({ errorMessage }) => errorMessage),
 );
 
+interface RightsRowProps {
+  row: Row;
+  person: StaffAccount;
+  set: (changes: Partial<Rights>) => void;
+}
+
+const RightsRow = ({ row: { label, key, errorMessage }, person, set }: RightsRowProps) => (
+  <View ref={useScrollTarget(label)}>
+    <MultiSelectText
+      title={label}
+      required={!!errorMessage}
+      numLines={4}
+      content={tickedNames(person[key])}
+      disabled={!isUserAccount(person) || !isMainSignedIn()}
+      clickCallBack={async () =>
+        set({ [key]: (await pickRights(label, person[key])) ?? person[key] })
+      }
+      deleteCallBack={() => set({ [key]: withoutTicks(person[key]) })}
+    />
+  </View>
+);
+
 export interface Params {
   /** "用户账号" or "管理账号". */
   accountType: string;
@@ -181,19 +205,8 @@ export default function OperatingUser() {
       {(person, set) =>
         sections.map(([title, rows]) => (
           <Card key={title} title={title} style={s.pr(0)}>
-            {rows.map(({ label, key, errorMessage }) => (
-              <MultiSelectText
-                key={key}
-                title={label}
-                required={!!errorMessage}
-                numLines={4}
-                content={tickedNames(person[key])}
-                disabled={!isUserAccount(person) || !isMainSignedIn()}
-                clickCallBack={async () =>
-                  set({ [key]: (await pickRights(label, person[key])) ?? person[key] })
-                }
-                deleteCallBack={() => set({ [key]: withoutTicks(person[key]) })}
-              />
+            {rows.map(row => (
+              <RightsRow key={row.key} row={row} person={person} set={set} />
             ))}
           </Card>
         ))

@@ -102,6 +102,7 @@ const fields: Field<Installation>[] = [
     // The products belong to the site of the former code.
     fills: () => ({ lines: [] }),
     verify: loadWaitingProducts,
+    rules: [[({ lines }) => !lines.length, '没有找到该工程编码的待安装产品']],
   },
   { ...(recognitionField as Field<Receiver & Installation>), section: '服务信息' },
   { kind: 'text', key: 'contact', label: '用户姓名', required: '请输入用户姓名' },
