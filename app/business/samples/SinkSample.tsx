@@ -1,9 +1,11 @@
+import { useState } from 'react';
 import { View } from 'react-native';
 import { MainApiClient as api, ask } from '../../api';
 import type { UnshownModel } from '../../api/records/samples';
 import { noticeRefusal } from '../../components/refusals';
 import { askForm } from '../../components/screen/askForm';
 import { Card } from '../../components/screen/Card';
+import { AskToLeave } from '../../components/screen/form/leaving';
 import { ListScreen } from '../../components/screen/ListScreen';
 import type { Batch } from '../../components/screen/list/useBatch';
 import { NoteBar } from '../../components/screen/NoteBar';
@@ -20,8 +22,12 @@ import { type SampleStore, submitSamples } from './submit';
 /** A model that the store has sold, but doesn't have on display. */
 interface Model extends UnshownModel {
   store: SampleStore;
-  picture?: UploadItem;
 }
+
+/** The pictures of models that aren't submitted yet, by `pictureKey`. */
+type ModelPictures = Record<string, UploadItem | undefined>;
+
+const pictureKey = ({ store, zzprdmodel }: Model) => `${store.key} ${zzprdmodel}`;
 
 async function modelsOf({ store, group }: StoreTerms): Promise<Model[]> {
   if (!store || !group) return [];
@@ -32,7 +38,10 @@ async function modelsOf({ store, group }: StoreTerms): Promise<Model[]> {
   return (result?.list ?? []).map(model => ({ ...model, store }));
 }
 
-const batch: Batch<Model> = {
+const batchFor = (
+  pictures: ModelPictures,
+  setPicture: (model: Model, picture?: UploadItem) => void,
+): Batch<Model> => ({
   actions: [
     {
       label: '提交申请',
@@ -41,21 +50,22 @@ const batch: Batch<Model> = {
         content: '下沉门店上样申请无审批流程，提交后即上样成功，是否确认提交？',
         cancel: '我再想想',
       },
-      send: models => {
+      async send(models) {
         const [{ store }] = models as [Model];
-        const samples = models.map(({ zzprdmodel, picture }) => ({
-          modeName: zzprdmodel,
-          yjCheckPicture: picture?.fileName ?? '',
+        const samples = models.map(model => ({
+          modeName: model.zzprdmodel,
+          yjCheckPicture: pictures[pictureKey(model)]?.fileName ?? '',
         }));
-        return noticeRefusal(submitSamples('show', store, samples));
+        await noticeRefusal(submitSamples('show', store, samples));
+        for (const model of models) setPicture(model);
       },
       done: '提交成功',
     },
   ],
-};
+});
 
 /** Asks for a picture of the model in the store. */
-async function askPicture({ zzprdmodel, picture }: Model): Promise<Partial<Model>> {
+async function askPicture({ zzprdmodel }: Model, picture?: UploadItem) {
   const values = await askForm<{ pictures: UploadItem[] }>('上传效果图', {
     fields: [
       {
@@ -69,19 +79,18 @@ async function askPicture({ zzprdmodel, picture }: Model): Promise<Partial<Model
     ],
     initial: { pictures: picture ? [picture] : [] },
   });
-  return values ? { picture: values.pictures[0] } : {};
+  return values ? values.pictures[0] : picture;
 }
 
 interface CardProps {
   model: Model;
-  change: (changes: Partial<Model>) => void;
+  picture?: UploadItem;
+  onPicture: (picture?: UploadItem) => void;
 }
 
-const ModelCard = ({ model, change }: CardProps) => (
+const ModelCard = ({ model, picture, onPicture }: CardProps) => (
   <Card style={[s.udr, s.uac, { gap: 10 }]}>
-    {model.picture && (
-      <Image source={{ uri: model.picture.url }} style={[s.w(44), s.h(44), s.radiusA(6)]} />
-    )}
+    {picture && <Image source={{ uri: picture.url }} style={[s.w(44), s.h(44), s.radiusA(6)]} />}
     <View style={s.uf1}>
       <Text numberOfLines={1} style={[s.fSize(14), s.lh(20), s.color(palette.ink)]}>
         {model.zzprdmodel}
@@ -89,7 +98,7 @@ const ModelCard = ({ model, change }: CardProps) => (
       <Text style={[s.fSize(12), s.lh(17), s.color(palette.muted)]}>{model.matklName}</Text>
     </View>
     <Button
-      onPress={() => askPicture(model).then(change)}
+      onPress={() => askPicture(model, picture).then(onPicture)}
       style={[s.h(40), s.mtb(-4), s.pl(12), s.ujc]}
     >
       <Text style={[s.fSize(13), s.color(palette.accent)]}>上传</Text>
@@ -98,15 +107,29 @@ const ModelCard = ({ model, change }: CardProps) => (
 );
 
 /** Lets stores in small towns put models on display that they have sold. This needs no approval. */
-export const SinkSample = () => (
-  <ListScreen<Model>
-    bar={storeAndGroup}
-    header={<NoteBar>该门店未上样的已动销型号</NoteBar>}
-    load={async terms => ({ list: await modelsOf(terms), totalPage: 1 })}
-    keyOf={({ zzprdmodel }) => zzprdmodel}
-    row={(model, _, change) => <ModelCard model={model} change={change} />}
-    batch={batch}
-    empty="暂无数据"
-    emptyText={`暂无产品信息~\n${chooseBothHint}`}
-  />
-);
+export function SinkSample() {
+  const [pictures, setPictures] = useState<ModelPictures>({});
+  const setPicture = (model: Model, picture?: UploadItem) =>
+    setPictures(previous => ({ ...previous, [pictureKey(model)]: picture }));
+  return (
+    <>
+      <ListScreen<Model>
+        bar={storeAndGroup}
+        header={<NoteBar>该门店未上样的已动销型号</NoteBar>}
+        load={async terms => ({ list: await modelsOf(terms), totalPage: 1 })}
+        keyOf={({ zzprdmodel }) => zzprdmodel}
+        row={model => (
+          <ModelCard
+            model={model}
+            picture={pictures[pictureKey(model)]}
+            onPicture={picture => setPicture(model, picture)}
+          />
+        )}
+        batch={batchFor(pictures, setPicture)}
+        empty="暂无数据"
+        emptyText={`暂无产品信息~\n${chooseBothHint}`}
+      />
+      {Object.values(pictures).some(Boolean) && <AskToLeave values={pictures} />}
+    </>
+  );
+}

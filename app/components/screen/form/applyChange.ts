@@ -1,15 +1,42 @@
 import { Toast } from '../../../core/kit';
 import { whileBusy } from '../../../core/kit/whileBusy';
+import { confirm } from '../../../core/popups/dialogs';
 import { isBlank } from '../check';
 import { isSame } from '../isSame';
 import { changedValues, type Field } from './fields';
 
+/** The question before a choice that removes lines, for instance because they belong to another warehouse. */
+function lossOf<V extends object>(fields: Field<V>[], values: V, next: V, changes: Partial<V>) {
+  const isEmpty = (lines: unknown) => !Array.isArray(lines) || !lines.length;
+  const choice = fields.find(
+    field => field.key in changes && (field.kind === 'choice' || field.kind === 'chips'),
+  );
+  const lines = fields.find(
+    ({ kind, key }) =>
+      kind === 'lines' && !(key in changes) && !isEmpty(values[key]) && isEmpty(next[key]),
+  );
+  if (!choice || !('label' in choice) || !lines || !('label' in lines)) return undefined;
+  return `重新选择${choice.label}会清空${lines.label}，是否继续？`;
+}
+
 /**
  * Passes the values after a change to `update`, with all that follows from it. If a changed field has a
  * `lookUp`, that is loaded first. The values are read again then, because an upload may have finished in
- * the meantime.
+ * the meantime. Asks before a choice removes lines.
  */
 export function applyChange<V extends object>(
+  fields: Field<V>[],
+  getValues: () => V,
+  changes: Partial<V>,
+  update: (next: V) => void,
+): unknown {
+  const values = getValues();
+  const question = lossOf(fields, values, changedValues(fields, values, changes), changes);
+  const apply = () => applyWithLookUps(fields, getValues, changes, update);
+  return question ? confirm(question).then(isConfirmed => isConfirmed && apply()) : apply();
+}
+
+function applyWithLookUps<V extends object>(
   fields: Field<V>[],
   getValues: () => V,
   changes: Partial<V>,

@@ -269,7 +269,7 @@ export const deliveryFields = (
   {
     section: '配送方式',
     kind: 'block',
-    key: 'method',
+    key: 'pickedMethod',
     draw: (sale, set) => (
       <View style={s.mlr(-12)}>
         <SaleDelivery sale={sale} set={set} {...options} />
