@@ -41,7 +41,7 @@ interface MallLogin {
 const form = { 'Content-Type': 'application/x-www-form-urlencoded' };
 
 /** Throws the reason in the mall's answer. A 401 of the mall doesn't mean that the portal's session has ended. */
-function refused(error: unknown): never {
+function throwRefusal(error: unknown): never {
   const reason = isAxiosError(error) && reasonIn(error.response?.data);
   throw reason ? new ShownError(reason) : new NoAnswer();
 }
@@ -53,7 +53,7 @@ function readable<Answer>(answer: { data: Answer }): Answer {
 }
 
 /** The ways in which shops can dispose of their customers' old appliances. */
-const recycling = () => `${HostConfig.shophost}${settings.mallRecycling}`;
+const recyclingUrl = () => `${HostConfig.shophost}${settings.mallRecycling}`;
 
 /** The mall's own site, with sessions and answer codes of its own. */
 export const ShopMallSession = {
@@ -68,7 +68,7 @@ export const ShopMallSession = {
         null,
         { params: { kdvCustomerId }, headers: form, withCredentials: true },
       )
-      .then(readable, refused);
+      .then(readable, throwRefusal);
     if (refuses(data)) throw failureIn(data);
     return { data: Array.isArray(data) ? data : [] };
   },
@@ -82,7 +82,7 @@ export const ShopMallSession = {
         headers: { ...form, msid },
         data: null,
       })
-      .then(readable, refused);
+      .then(readable, throwRefusal);
     return { ...login, msid };
   },
 
@@ -111,14 +111,17 @@ export const ShopMallSession = {
 
   /** Who disposes of old appliances; "1": the shop itself, anything else: a collector. */
   shopTradeIn: (kdvCode: string): Promise<Id | undefined> =>
-    judgeAnswer(axios.get(recycling(), { params: { kdvCode } }).then(readable, refused), {
+    judgeAnswer(axios.get(recyclingUrl(), { params: { kdvCode } }).then(readable, throwRefusal), {
       ok: [0],
       pick: 'data.recyclingType',
     }),
 
   shopRecyclingType: (kdvCode: string, recyclingType: string) =>
-    judgeAnswer(axios.post(recycling(), { kdvCode, recyclingType }).then(readable, refused), {
-      ok: [0],
-      otherwise: '修改失败',
-    }),
+    judgeAnswer(
+      axios.post(recyclingUrl(), { kdvCode, recyclingType }).then(readable, throwRefusal),
+      {
+        ok: [0],
+        otherwise: '修改失败',
+      },
+    ),
 };

@@ -13,7 +13,7 @@ const scaledSize = (size: number) => (size * winw) / DESIGN_WIDTH;
 /** Pages use the same few styles thousands of times. If more are cached than this, the cache is cleared. */
 const MAX_CACHED = 1000;
 
-function cached<V, R extends object>(make: (value: V) => R): (value: V) => Readonly<R> {
+function withCache<V, R extends object>(make: (value: V) => R): (value: V) => Readonly<R> {
   const records = new Map<V, Readonly<R>>();
   return value => {
     let record = records.get(value);
@@ -32,19 +32,19 @@ const styleOf = <K extends string, V>(keys: K[], value: V) =>
 
 /** Points of the design, scaled to the width of the window. */
 const scaled = <K extends keyof TextStyle>(...keys: K[]) =>
-  cached((value: number) => styleOf(keys, scaledSize(value)));
+  withCache((value: number) => styleOf(keys, scaledSize(value)));
 
 /** The value as it is: points, or a text such as "25%". */
 const plain = <K extends keyof TextStyle>(...keys: K[]) =>
-  cached((value: NonNullable<TextStyle[K]>) => styleOf(keys, value));
+  withCache((value: NonNullable<TextStyle[K]>) => styleOf(keys, value));
 
 const percent = <K extends keyof TextStyle>(key: K) =>
-  cached((value: number) => styleOf([key], `${value}%` as const));
+  withCache((value: number) => styleOf([key], `${value}%` as const));
 
 const shaded = <K extends Exclude<keyof Shadow, 'shadowOffset'>>(key: K) =>
-  cached((value: NonNullable<Shadow[K]>) => shadow(styleOf([key], value)));
+  withCache((value: NonNullable<Shadow[K]>) => shadow(styleOf([key], value)));
 
-const offsets = cached((size: `${number} ${number}`) => {
+const offsets = withCache((size: `${number} ${number}`) => {
   const [width = 0, height = 0] = size.split(' ').map(Number);
   return shadow({ shadowOffset: { width: scaledSize(width), height: scaledSize(height) } });
 });

@@ -16,7 +16,7 @@ export {
   combineObjIntoAnArray,
   compare,
   deepClone,
-  grouped,
+  groupBy,
   isSameKey,
 } from './utilities/records';
 export {

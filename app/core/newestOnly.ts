@@ -3,27 +3,27 @@
  * waits. All promises settle with the last request.
  */
 export function newestOnly<T>(send: (value: T) => Promise<unknown>) {
-  let waiting: { value: T } | undefined;
-  let running: Promise<void> | undefined;
+  let waitingValue: { value: T } | undefined;
+  let runningRequest: Promise<void> | undefined;
 
   async function run() {
     try {
-      while (waiting) {
-        const { value } = waiting;
-        waiting = undefined;
+      while (waitingValue) {
+        const { value } = waitingValue;
+        waitingValue = undefined;
         await send(value).catch(error => {
           // A newer value follows, so this failure doesn't matter.
-          if (!waiting) throw error;
+          if (!waitingValue) throw error;
         });
       }
     } finally {
-      running = undefined;
+      runningRequest = undefined;
     }
   }
 
   return (value: T): Promise<void> => {
-    waiting = { value };
-    running ??= run();
-    return running;
+    waitingValue = { value };
+    runningRequest ??= run();
+    return runningRequest;
   };
 }

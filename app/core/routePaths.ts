@@ -9,7 +9,7 @@ interface RoutePathEntry {
 
 let paths: Record<string, RoutePathEntry> = {};
 
-function decoded(text: string) {
+function decode(text: string) {
   try {
     return decodeURIComponent(text);
   } catch {
@@ -25,7 +25,7 @@ function match(alias: string, path: string): Params | undefined {
   const params: Params = {};
   for (const [index, part] of patternParts.entries()) {
     const value = pathParts[index] ?? '';
-    if (part.startsWith(':') && value) params[part.slice(1)] = decoded(value);
+    if (part.startsWith(':') && value) params[part.slice(1)] = decode(value);
     else if (part !== value) return undefined;
   }
   return params;

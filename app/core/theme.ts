@@ -64,14 +64,14 @@ export function setThemeName(name: ThemeName) {
 
 /** Saves the theme, and updates all components that use it. */
 export async function setTheme(name: ThemeName) {
-  const changed = name !== current;
+  const hasChanged = name !== current;
   setThemeName(name);
   await AppStorage.setStore(StoreThemeKey, name);
-  if (changed) DeviceEventEmitter.emit(EEThemeChange, name);
+  if (hasChanged) DeviceEventEmitter.emit(EEThemeChange, name);
 }
 
-function watch(changed: () => void) {
-  const subscription = DeviceEventEmitter.addListener(EEThemeChange, changed);
+function watch(callback: () => void) {
+  const subscription = DeviceEventEmitter.addListener(EEThemeChange, callback);
   return () => subscription.remove();
 }
 

@@ -4,7 +4,7 @@ import { MainApiClient as api, dms } from '../api';
 import type { SalesTotal } from '../api/records/figures';
 import { CardChart } from '../business/cards/CardChart';
 import { DashCard } from '../business/cards/DashCard';
-import { fixed, trendBy } from '../business/cards/figures';
+import { trendBy, withDecimals } from '../business/cards/figures';
 import { pieOption } from '../business/cards/options';
 import { Boxes, Change, Figure, FigureBox, Legend } from '../business/cards/parts';
 import { useCardFigures, useMonthFigures, useRequestQueue } from '../business/cards/useCardFigures';
@@ -85,7 +85,7 @@ export function SalesSummary() {
                 report?.salesRetailAmount,
                 report?.salesNormalAmount,
               ]}
-              format={yuan => fixed(toNumber(yuan) / 10_000)}
+              format={yuan => withDecimals(toNumber(yuan) / 10_000)}
             />
             <Sales
               label="销售量(台)"

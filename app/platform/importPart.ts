@@ -7,20 +7,20 @@ type ImportPart = (id: number, paths: Paths, name?: string) => Promise<unknown>;
 
 const expoImport: ImportPart = require('expo/internal/async-require-module');
 
-const shared = globalThis.document?.querySelector('link[data-shared]')?.getAttribute('href');
+const sharedScript = globalThis.document?.querySelector('link[data-shared]')?.getAttribute('href');
 const fetchShared = (): Promise<void> =>
   (globalThis as unknown as { __loadBundleAsync: (path: string) => Promise<void> }) //
-    .__loadBundleAsync(shared as string);
+    .__loadBundleAsync(sharedScript as string);
 
-if (shared) setTimeout(() => fetchShared().catch(() => {}), 3000);
+if (sharedScript) setTimeout(() => fetchShared().catch(() => {}), 3000);
 
 async function importPart(id: number, paths: Paths, name?: string) {
-  if (shared && paths?.[id]) await fetchShared();
+  if (sharedScript && paths?.[id]) await fetchShared();
   try {
     return await expoImport(id, paths, name);
   } catch (error) {
     // The module itself may be in the shared file.
-    if (!shared || paths?.[id]) throw error;
+    if (!sharedScript || paths?.[id]) throw error;
     await fetchShared();
     return expoImport(id, paths, name);
   }

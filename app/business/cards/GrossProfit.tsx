@@ -3,7 +3,7 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { CardChart } from './CardChart';
 import { DashCard } from './DashCard';
 import { type EvaluationProps, indicatorOf } from './evaluations';
-import { fixed } from './figures';
+import { withDecimals } from './figures';
 import { ringsOption } from './options';
 import { Figure, FigureBox, Legend } from './parts';
 import { YearChange } from './YearChange';
@@ -22,13 +22,13 @@ export function GrossProfit({ data, selectType, selectDate }: EvaluationProps) {
     >
       <FigureBox style={[s.udr, s.uac, s.ujb]}>
         <View style={s.uf1}>
-          <Figure label="本月毛利总额(万元)" value={fixed(accomplish)} />
+          <Figure label="本月毛利总额(万元)" value={withDecimals(accomplish)} />
           <YearChange yoy={yoy} />
-          <Legend colour="#18D1BC" name="毛利率" value={`${fixed(rate, 2)}%`} />
+          <Legend colour="#18D1BC" name="毛利率" value={`${withDecimals(rate, 2)}%`} />
           <Legend
             colour="#1890FF"
             name="基本运营点位"
-            value={`${fixed(basicOperationPoint, 2)}%`}
+            value={`${withDecimals(basicOperationPoint, 2)}%`}
           />
         </View>
         <CardChart option={rings} size={[150, 100]} />

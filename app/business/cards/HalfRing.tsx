@@ -5,7 +5,7 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Drawing } from '../../core/controls/Drawing';
 import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
-import { arcPath, fixed } from './figures';
+import { arcPath, withDecimals } from './figures';
 
 const track = 'm -200 900 A 700 700 0 0 1 1200 900';
 const line = { fill: 'none', strokeLinecap: 'round' } as const;
@@ -63,7 +63,7 @@ export const StoreRing = ({ completion, format, ...ring }: StoreRingProps) => (
     {...ring}
     arc={completion}
     knob={completion && completion - 1}
-    figure={completion || format ? (format ?? fixed)(completion) : '0'}
+    figure={completion || format ? (format ?? withDecimals)(completion) : '0'}
     percent={completion !== 0 || !!format}
   />
 );

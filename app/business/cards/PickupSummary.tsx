@@ -7,7 +7,7 @@ import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
 import { DashCard } from './DashCard';
 import { type EvaluationProps, indicatorOf } from './evaluations';
-import { fixed } from './figures';
+import { withDecimals } from './figures';
 import { HalfRing } from './HalfRing';
 import { HomeSlider } from './HomeSlider';
 import { Figure, FigureBox, Heading, HeadingText } from './parts';
@@ -29,9 +29,9 @@ const Share = ({ label, colour, indicator }: ShareProps) => {
         <Text style={[s.mt(6), s.fSize(12), s.lh(26), s.color('#777777'), tabularDigits]}>
           达成{' '}
           <Text style={[s.fSize(18), s.fWeight('600'), s.color('#FC5260')]}>
-            <LoadedFigure>{fixed(accomplish)}</LoadedFigure>
+            <LoadedFigure>{withDecimals(accomplish)}</LoadedFigure>
           </Text>
-          /<LoadedFigure>{fixed(target)}</LoadedFigure>
+          /<LoadedFigure>{withDecimals(target)}</LoadedFigure>
         </Text>
         <YearChange yoy={yoy} />
       </View>
@@ -47,10 +47,10 @@ const Share = ({ label, colour, indicator }: ShareProps) => {
           <HomeSlider
             min={0}
             max={100}
-            defaultValue={Math.max(0, Number(fixed(rate)))}
+            defaultValue={Math.max(0, Number(withDecimals(rate)))}
             cirBdColor={colour}
             cirTextColor={colour}
-            cirText={`${fixed(rate)}%`}
+            cirText={`${withDecimals(rate)}%`}
           />
         </View>
       </View>
@@ -70,14 +70,14 @@ export function PickupSummary({ data, selectType, selectDate }: EvaluationProps)
     >
       <FigureBox style={[s.udr, s.ujb]}>
         <View style={s.uf1}>
-          <Figure label="提货总额(万元)" value={fixed(accomplish, 0)} />
+          <Figure label="提货总额(万元)" value={withDecimals(accomplish, 0)} />
           <YearChange yoy={yoy} />
         </View>
         <HalfRing
-          arc={fixed(rate)}
-          knob={fixed(rate)}
+          arc={withDecimals(rate)}
+          knob={withDecimals(rate)}
           colour="#1890FF"
-          figure={fixed(rate)}
+          figure={withDecimals(rate)}
           caption="完成进度"
         />
       </FigureBox>

@@ -9,7 +9,7 @@ import { palette } from '../../core/palette';
 import { TitleMessage } from '../checkout/TitleMessage';
 import { CardChart } from './CardChart';
 import { DashCard } from './DashCard';
-import { asSent, fixed, leadingNumber, trendBy } from './figures';
+import { asSent, leadingNumber, trendBy, withDecimals } from './figures';
 import { StoreRing } from './HalfRing';
 import { MonthAndYear } from './MonthAndYear';
 import { pieOption } from './options';
@@ -51,7 +51,7 @@ export function RetailSpe({ kdvShopCode }: StoreProps) {
             <Text style={[s.fSize(11), s.lh(20), s.color('#777777')]}>
               其中本月{' '}
               <Text style={[s.fSize(13), s.fWeight('500'), s.color(palette.ink), tabularDigits]}>
-                <LoadedFigure>{fixed(retail?.currentRetailTotalAmount)}</LoadedFigure>
+                <LoadedFigure>{withDecimals(retail?.currentRetailTotalAmount)}</LoadedFigure>
               </Text>
             </Text>
           </View>

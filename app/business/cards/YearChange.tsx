@@ -1,5 +1,5 @@
 import { toNumber } from '../../components/screen/figures';
-import { fixed, trendBy } from './figures';
+import { trendBy, withDecimals } from './figures';
 import { Change } from './parts';
 
 interface Props {
@@ -12,7 +12,7 @@ interface Props {
 export const YearChange = ({ yoy, hidesLabel }: Props) => (
   <Change
     label={hidesLabel ? '' : '较去年 '}
-    text={`${fixed(Math.abs(toNumber(yoy)))}%`}
+    text={`${withDecimals(Math.abs(toNumber(yoy)))}%`}
     trend={trendBy.number(yoy)}
   />
 );

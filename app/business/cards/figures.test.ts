@@ -1,4 +1,4 @@
-import { arcPath, asSent, fixed, leadingNumber, trendBy } from './figures';
+import { arcPath, asSent, leadingNumber, trendBy, withDecimals } from './figures';
 
 test.each([
   [1234.5, 0, '1235'],
@@ -12,8 +12,8 @@ test.each([
   ['12.5', 2, '12.50'],
   [undefined, 1, '0.0'],
   ['n/a', 1, '0.0'],
-])('fixed: formats %s with %s decimals', (value, decimals, text) => {
-  expect(fixed(value, decimals)).toBe(text);
+])('withDecimals: formats %s with %s decimals', (value, decimals, text) => {
+  expect(withDecimals(value, decimals)).toBe(text);
 });
 
 test('asSent, leadingNumber: read missing values as 0', () => {

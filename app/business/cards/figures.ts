@@ -4,7 +4,7 @@ import { toNumber } from '../../components/screen/figures';
  * Formats a number with the given decimals, and rounds exact halves away from zero. On phones,
  * `toFixed` would round them to the even digit.
  */
-export function fixed(value: unknown, decimals = 1): string {
+export function withDecimals(value: unknown, decimals = 1): string {
   const exact = toNumber(value);
   const steps = 10 ** decimals;
   const isHalf =

@@ -6,7 +6,7 @@ import { leadingNumber } from './figures';
 // Charts are drawn in a web page of their own, so their options may only contain plain data.
 
 /** Scales a size of the design to this screen. */
-const scaled = (size: number) => s.w(size).width as number;
+const scale = (size: number) => s.w(size).width as number;
 
 const hidden = { show: false };
 const paleGrey = 'rgba(151,151,151,0.2200)';
@@ -27,11 +27,11 @@ export const ringGaugeOption = (value: unknown, colour: string) => ({
   title: {
     text: `{a|${value}}{b|%}`,
     left: 'center',
-    top: scaled(35),
+    top: scale(35),
     textStyle: {
       rich: {
-        a: { fontSize: scaled(18), color: palette.ink, fontWeight: '500' },
-        b: { fontSize: scaled(12), color: palette.ink, fontWeight: '500', padding: [0, 0, -4, 0] },
+        a: { fontSize: scale(18), color: palette.ink, fontWeight: '500' },
+        b: { fontSize: scale(12), color: palette.ink, fontWeight: '500', padding: [0, 0, -4, 0] },
       },
     },
   },
@@ -45,7 +45,7 @@ export const ringGaugeOption = (value: unknown, colour: string) => ({
       axisLine: {
         roundCap: true,
         lineStyle: {
-          width: scaled(8),
+          width: scale(8),
           color: [
             [leadingNumber(value) / 100, colour],
             [1, '#FFFFFF'],
@@ -77,13 +77,13 @@ export const visitsGaugeOption = ({ name, count, rate, colour, unitSize }: Visit
     text: `{a|${count}}{b|家}`,
     subtext: '本月跑动',
     left: 'center',
-    top: scaled(25),
+    top: scale(25),
     itemGap: 2,
     textStyle: {
       rich: {
-        a: { fontSize: scaled(18), color: palette.ink, fontWeight: '500' },
+        a: { fontSize: scale(18), color: palette.ink, fontWeight: '500' },
         b: {
-          fontSize: scaled(unitSize),
+          fontSize: scale(unitSize),
           color: palette.ink,
           fontWeight: '600',
           padding: [0, 0, 4, 0],
@@ -103,7 +103,7 @@ export const visitsGaugeOption = ({ name, count, rate, colour, unitSize }: Visit
       axisLine: {
         roundCap: true,
         lineStyle: {
-          width: scaled(5),
+          width: scale(5),
           color: [
             [leadingNumber(rate) / 100, colour],
             [1, paleGrey],
@@ -165,7 +165,7 @@ export const completionOption = (completion: unknown, colour: string) => ({
     text: String(completion ?? ''),
     x: 'center',
     top: '34%',
-    textStyle: { fontSize: scaled(18), color: palette.ink, fontWeight: '500' },
+    textStyle: { fontSize: scale(18), color: palette.ink, fontWeight: '500' },
   },
   polar: { radius: ['100%', '75%'], center: ['50%', '50%'] },
   angleAxis: { max: 100, show: false, startAngle: 270 },

@@ -41,12 +41,12 @@ interface Props {
 
 /** Explains the delivery methods. */
 export function Delivery({ isGongcheng, isGongchengFenXiao }: Props) {
-  const engineering = isGongcheng === 1;
+  const isForProject = isGongcheng === 1;
   const modes = (
     <>
-      <Direct code={engineering ? 'TS0261' : 'TS0248'} />
-      {engineering && <HelpText title="直配工地" code="TS0262" />}
-      {!engineering && <HelpText title="送装一体" code="TS0249" />}
+      <Direct code={isForProject ? 'TS0261' : 'TS0248'} />
+      {isForProject && <HelpText title="直配工地" code="TS0262" />}
+      {!isForProject && <HelpText title="送装一体" code="TS0249" />}
       {isGongchengFenXiao === 1 && <HelpText title="送装一体" code="TS0249" />}
     </>
   );

@@ -53,8 +53,8 @@ export function templatesFiltered(
   const isAllowed = allowedTargets(record, list);
   if (block.component === 'goodsCard' || block.component === 'goodsSlider') {
     const items = block.content?.data?.items ?? [];
-    const permitted = items.filter(item => isAllowed(goodsType, goodsKey(item)));
-    return permitted.length ? { block, goods: permitted } : undefined;
+    const allowedItems = items.filter(item => isAllowed(goodsType, goodsKey(item)));
+    return allowedItems.length ? { block, goods: allowedItems } : undefined;
   }
   const rule = Object.hasOwn(blockRules, block.component) ? blockRules[block.component] : undefined;
   return !rule || rule(block, isAllowed) ? { block } : undefined;

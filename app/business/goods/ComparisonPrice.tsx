@@ -86,11 +86,11 @@ function OnlinePrices({ data, open }: PageProps) {
 function ShopLinks({ data, open }: PageProps) {
   const openShop = (title: string, url: string) =>
     openExternalPage(url, () => open('PublicWebview', { url, title }));
-  const linked = shops.filter(({ field }) => data[field]?.goodsLink).reverse();
+  const linkedShops = shops.filter(({ field }) => data[field]?.goodsLink).reverse();
   return (
-    <View style={[s.udr, s.mt(linked.length ? 16 : 0), { gap: 12 }]}>
-      {linked.map(({ name, field }, index) => {
-        const filled = index === linked.length - 1;
+    <View style={[s.udr, s.mt(linkedShops.length ? 16 : 0), { gap: 12 }]}>
+      {linkedShops.map(({ name, field }, index) => {
+        const isFilled = index === linkedShops.length - 1;
         return (
           <Button
             key={name}
@@ -103,10 +103,12 @@ function ShopLinks({ data, open }: PageProps) {
               s.bdColor(palette.alert),
               s.uac,
               s.ujc,
-              filled && s.bgColor(palette.alert),
+              isFilled && s.bgColor(palette.alert),
             ]}
           >
-            <Text style={[s.fSize(14), s.fWeight('500'), s.color(filled ? '#fff' : palette.alert)]}>
+            <Text
+              style={[s.fSize(14), s.fWeight('500'), s.color(isFilled ? '#fff' : palette.alert)]}
+            >
               前往{name}查看
             </Text>
           </Button>

@@ -17,7 +17,7 @@ interface Props {
 
 /** The price of a product, which may still be loading. The height is always the same. */
 export function GoodsPrice({ value, size = 20, hidesZeroCents, onRetry }: Props) {
-  const red = [s.fSize(Math.round(size * 0.75)), s.color(palette.alert)];
+  const priceStyle = [s.fSize(Math.round(size * 0.75)), s.color(palette.alert)];
   return (
     <View style={[s.udr, s.uac, s.h(size + 6)]}>
       {value === null && <Text style={[s.fSize(14), s.color(palette.muted)]}>暂无价格</Text>}
@@ -26,13 +26,13 @@ export function GoodsPrice({ value, size = 20, hidesZeroCents, onRetry }: Props)
       )}
       {value === undefined && !onRetry && (
         <View accessibilityLabel="价格加载中" style={[s.udr, s.uac]}>
-          <Text style={[red, s.mr(6)]}>¥</Text>
+          <Text style={[priceStyle, s.mr(6)]}>¥</Text>
           <ActivityIndicator size="small" />
         </View>
       )}
       {value === undefined && onRetry && (
         <>
-          <Text style={red}>¥--</Text>
+          <Text style={priceStyle}>¥--</Text>
           <RetryButton failure="价格加载失败" onPress={onRetry} style={s.h(size + 6)} />
         </>
       )}

@@ -11,10 +11,10 @@ export function findUnconfirmed<Document extends { orderCode: string }>(
   documents: Document[],
   linesOf: (document: Document) => Lines | undefined,
 ): string | undefined {
-  const unconfirmed = documents.filter(document =>
+  const unconfirmedDocuments = documents.filter(document =>
     (linesOf(document) ?? []).every(({ erpQty }) => Number(erpQty) <= 0),
   );
-  const codes = new Set(unconfirmed.map(({ orderCode }) => orderCode));
+  const codes = new Set(unconfirmedDocuments.map(({ orderCode }) => orderCode));
   return codes.size
     ? `${[...codes].join('、')}订单流程未到SAP提货仓库确认，暂不可签署自提委托书`
     : undefined;

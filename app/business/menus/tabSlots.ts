@@ -75,13 +75,13 @@ export interface ShownSlot {
 /** The slots for an account, with names, colours and icons from the back end. */
 export function shownSlots(
   account: AccountRecord | undefined,
-  focused: number,
-  configured: TabBarItem[] = [],
+  focusedIndex: number,
+  configuredTabs: TabBarItem[] = [],
 ): ShownSlot[] {
   return slots.flatMap(({ route, tabIndex, name, icons, picture, isShown }, index) => {
     if (!isShown(account)) return [];
-    const item = configured[index];
-    const selected = tabIndex === focused;
+    const item = configuredTabs[index];
+    const selected = tabIndex === focusedIndex;
     const colour = selected ? item?.fontSelected || palette.accent : item?.font || palette.ink;
     return {
       route: route && ((item?.url || route) as RouteName),

@@ -76,18 +76,18 @@ export function useOrder<O extends Order>(spec: OrderSpec<O>, initialOrder: O) {
     reloadMethods: deliveryMethods.reload,
     /** Waits for all answers that the order depends on, then returns the checked order. */
     async complete(runChecks: (order: O) => Promise<O>): Promise<O> {
-      const before = withPrices(latest.current, rules.answers);
+      const orderBefore = withPrices(latest.current, rules.answers);
       // The checks start at once, because late answers seldom change the order. If one does, they
       // run again.
-      const checking = runChecks(before);
+      const checking = runChecks(orderBefore);
       checking.catch(() => {});
       await deliveryMethods.complete();
       const [fee, currentRules] = await Promise.all([
         delivery.fee.settled(),
         latest.current.method?.endUser ? rules.complete() : rules.answers,
       ]);
-      const after = withPrices(latest.current, currentRules);
-      const order = await (isSame(after, before) ? checking : runChecks(after));
+      const orderAfter = withPrices(latest.current, currentRules);
+      const order = await (isSame(orderAfter, orderBefore) ? checking : runChecks(orderAfter));
       // The form sets the first possible day only when it renders next.
       const firstDay = feeRequestOf(order) ? earliestDay(fee) : '';
       return order.day < firstDay ? { ...order, day: firstDay } : order;

@@ -6,7 +6,7 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
 import { indicatorOf } from '../cards/evaluations';
-import { fixed } from '../cards/figures';
+import { withDecimals } from '../cards/figures';
 import { YearChange } from '../cards/YearChange';
 
 const indicators = [
@@ -27,7 +27,7 @@ export const Glance = ({ data }: { data?: EvaluationFigures }) => (
             style={[s.fSize(18), s.lh(24), s.fWeight('600'), s.color(palette.ink), tabularDigits]}
           >
             <LoadedFigure>
-              {fixed(rate)}
+              {withDecimals(rate)}
               <Text style={s.fSize(11)}>%</Text>
             </LoadedFigure>
           </Text>

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { toNumber } from '../../components/screen/figures';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
-import { fixed } from '../cards/figures';
+import { withDecimals } from '../cards/figures';
 import { Change, Figure, FigureBox } from '../cards/parts';
 import { type StoreFigures, signOf } from './storeFigures';
 
@@ -11,7 +11,7 @@ interface Item {
   change?: string;
 }
 
-const tenThousands = (yuan?: number) => fixed(toNumber(yuan) / 10_000);
+const tenThousands = (yuan?: number) => withDecimals(toNumber(yuan) / 10_000);
 const count = (value?: number) => String(value ?? '--');
 
 const itemsOf = (figures: Partial<StoreFigures>): Item[] => [

@@ -24,7 +24,7 @@ interface Props {
 
 const maxLabels = 8;
 
-function toggled(chosen: Id[], id: Id): Id[] {
+function toggle(chosen: Id[], id: Id): Id[] {
   if (chosen.includes(id)) return chosen.filter(other => other !== id);
   if (chosen.length >= maxLabels) throw new ShownError(`最多可选${maxLabels}个标签`, 'offline');
   return [...chosen, id];
@@ -77,10 +77,7 @@ export function UserLabels(props: Props) {
     const title = '新建用户标签';
     const options = labels.map(asOption);
     const descriptionLabel = '标签说明';
-    return askNew(
-      { title, options, marked: chosen, toggle: toggled, descriptionLabel, finish },
-      reloadAll,
-    );
+    return askNew({ title, options, marked: chosen, toggle, descriptionLabel, finish }, reloadAll);
   };
   const chosenIds = loaded ? chosen : data.map(({ id }) => id);
   return (
@@ -94,7 +91,7 @@ export function UserLabels(props: Props) {
         label="用户标签"
         options={labels.map(asOption)}
         chosen={chosenIds}
-        onPick={({ key }) => select(toggled(chosenIds, key))}
+        onPick={({ key }) => select(toggle(chosenIds, key))}
       >
         <Chip name="+" onPress={create} />
         {!!failure && <Chip name="重试" onPress={reload} />}

@@ -18,13 +18,13 @@ import { orderedGoods } from './makerOrderGoods';
 /** Where the goods are, once they are shipped. */
 function LatestLocation({ order }: { order: MakerOrder }) {
   const { logisticsStatus: latestStatus, orderStatusCode, signDate } = order;
-  const signed = orderStatusCode === 'CHECKED';
-  if (!latestStatus || (!signed && orderStatusCode !== 'PARTCHECKED')) return null;
+  const isSigned = orderStatusCode === 'CHECKED';
+  if (!latestStatus || (!isSigned && orderStatusCode !== 'PARTCHECKED')) return null;
   return (
     <ShippingStatus
       name={latestStatus.statusName}
-      notes={[latestStatus.remark, signed && signDate]}
-      signed={signed}
+      notes={[latestStatus.remark, isSigned && signDate]}
+      signed={isSigned}
       to={shippingPage(order, latestStatus.erpHeaderId)}
     />
   );

@@ -38,14 +38,14 @@ export const pickStore = async (current?: Option) =>
 export const sampleGroups = (shopId: Id = '') =>
   options(api.comm_queryShopMatklnd_GET, { shopId }, { from: 'list' });
 
-const frozen = '该物料组已被冻结，请联系当地办事处进行解冻后再提交';
+const frozenMessage = '该物料组已被冻结，请联系当地办事处进行解冻后再提交';
 
 /** Lets the user choose a material group that isn't frozen for the store. */
 export const pickGroup = async (store: Option, current?: Option) =>
   choose('选择物料组', await sampleGroups(store.key), {
     selected: current,
     search: true,
-    refuse: ({ isEnable }) => (Number(isEnable ?? 1) === 0 ? frozen : undefined),
+    refuse: ({ isEnable }) => (Number(isEnable ?? 1) === 0 ? frozenMessage : undefined),
   });
 
 interface SampleModel {

@@ -8,7 +8,7 @@ import { Table } from '../../components/screen/Table';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
-import { fixed } from '../cards/figures';
+import { withDecimals } from '../cards/figures';
 import type { ReportRow, ReportTable } from './reports';
 import { groupThousands } from './thousands';
 
@@ -47,7 +47,7 @@ function Cell({ label, value, colour = palette.ink, rank }: CellProps) {
 }
 
 const yuan = (amount?: number) => groupThousands(toNumber(amount).toFixed(2));
-const progress = (hundredths?: number) => `${fixed(toNumber(hundredths) / 100)}%`;
+const progress = (hundredths?: number) => `${withDecimals(toNumber(hundredths) / 100)}%`;
 
 /** The dealer's sales targets for the year and the month, and how far they are completed. */
 function Tasks({ year, month, ranking, rankingMonth }: SpecialtyFigures) {

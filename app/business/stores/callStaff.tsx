@@ -11,7 +11,7 @@ import { showSheet } from '../../core/popups/Sheet';
 import { ShownError } from '../../core/ShownError';
 import { dialler } from '../../platform/dialler';
 
-const masked = (tel: string) => `${tel.slice(0, 3)}****${tel.slice(7)}`;
+const maskPhone = (tel: string) => `${tel.slice(0, 3)}****${tel.slice(7)}`;
 
 const textStyle = [s.fSize(13), s.color(palette.body)];
 
@@ -21,7 +21,7 @@ const Person = ({ positionName, name, tel }: StoreContact) => (
       <Text style={[s.fSize(14), s.fWeight('600'), s.color(palette.ink)]}>{positionName}</Text>
       <View style={[s.mt(4), s.udr]}>
         <Text style={textStyle}>{name || '暂无'}</Text>
-        <Text style={[textStyle, s.ml(10)]}>{tel ? masked(`${tel}`) : '暂无'}</Text>
+        <Text style={[textStyle, s.ml(10)]}>{tel ? maskPhone(`${tel}`) : '暂无'}</Text>
       </View>
     </View>
     {!!tel && (

@@ -43,12 +43,12 @@ function confirmUpdate({ description, mandatory }: WaitingUpdate): Promise<unkno
  * which only takes effect at the next start.
  */
 async function sync(byUser?: boolean) {
-  const waiting = await updates.check(deploymentKey);
-  if (!waiting) {
+  const waitingUpdate = await updates.check(deploymentKey);
+  if (!waitingUpdate) {
     if (byUser) Toast.success('已是最新版本');
-  } else if (waiting.description?.endsWith(' ')) {
+  } else if (waitingUpdate.description?.endsWith(' ')) {
     await updates.install();
-  } else if (await confirmUpdate(waiting)) {
+  } else if (await confirmUpdate(waitingUpdate)) {
     await open(answer => <Installing onClose={answer} />);
   }
 }

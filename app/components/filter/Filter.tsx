@@ -27,8 +27,8 @@ interface Filter2Props extends Props {
   onGanged?: (fields: FilterField[], field: FilterField, option?: FilterOption) => void;
 }
 
-const full: DrawerVariant = { rules: filterRules, look: filterLook, linked: true };
-const plain: DrawerVariant = { rules: plainRules, look: plainLook, linked: false };
+const fullVariant: DrawerVariant = { rules: filterRules, look: filterLook, linked: true };
+const plainVariant: DrawerVariant = { rules: plainRules, look: plainLook, linked: false };
 
 function Drawer({ variant, ...props }: FilterProps & Filter2Props & { variant: DrawerVariant }) {
   const { visible, onOk, onClose, isHiddenArr } = props;
@@ -61,7 +61,7 @@ function Drawer({ variant, ...props }: FilterProps & Filter2Props & { variant: D
           toggle: () => form.change(price, { value: !price.value }),
         }
       }
-      plain={variant === plain}
+      plain={variant === plainVariant}
     >
       {visibleFields.map((field, index) => (
         <FieldBlock key={field.key ?? index} field={field} form={form} />
@@ -71,10 +71,10 @@ function Drawer({ variant, ...props }: FilterProps & Filter2Props & { variant: D
 }
 
 /** A drawer with the filters of a list. */
-export const Filter = (props: FilterProps) => <Drawer {...props} variant={full} />;
+export const Filter = (props: FilterProps) => <Drawer {...props} variant={fullVariant} />;
 
 /**
  * A simpler drawer for the same fields, which also reports single changes.
  * @deprecated Use `Filter`.
  */
-export const Filter2 = (props: Filter2Props) => <Drawer {...props} variant={plain} />;
+export const Filter2 = (props: Filter2Props) => <Drawer {...props} variant={plainVariant} />;

@@ -28,9 +28,9 @@ function LongList({ of, children, heights, listeners }: Props<unknown> & Scrolli
   /** The height of the second group, because the first may also contain a title. */
   const [height = 0, setHeight] = useState(heights.get(nameOf(groupSize)));
   /** The measured heights of the rendered groups. */
-  const measured = useRef(new Map<number, number>()).current;
+  const measuredHeights = useRef(new Map<number, number>()).current;
   const heightOf = (from: number) =>
-    measured.get(from) ??
+    measuredHeights.get(from) ??
     heights.get(nameOf(from)) ??
     (height * Math.min(groupSize, of.length - from)) / groupSize;
   const groups = of.flatMap((_, index) => (index % groupSize ? [] : [index]));
@@ -47,8 +47,8 @@ function LongList({ of, children, heights, listeners }: Props<unknown> & Scrolli
         return end > -window && start < 2 * window;
       });
       setRendered(previous => {
-        const added = visible.filter(from => !previous.includes(from));
-        return added.length ? [...previous, ...added] : previous;
+        const newGroups = visible.filter(from => !previous.includes(from));
+        return newGroups.length ? [...previous, ...newGroups] : previous;
       });
     }),
   );
@@ -70,7 +70,7 @@ function LongList({ of, children, heights, listeners }: Props<unknown> & Scrolli
             key={from}
             onLayout={({ nativeEvent: { layout } }) => {
               if (!layout.height) return;
-              measured.set(from, layout.height);
+              measuredHeights.set(from, layout.height);
               heights.set(nameOf(from), layout.height);
               if (from === groupSize) setHeight(layout.height);
             }}

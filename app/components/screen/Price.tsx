@@ -17,11 +17,11 @@ interface Props {
 export function Price(props: Props) {
   const { value, size = 16, colour = palette.alert, struckThrough, hidesZeroCents } = props;
   const [whole, decimals] = money(value).split('.');
-  const small = s.fSize(struckThrough ? size : Math.round(size * 0.75));
+  const smallText = s.fSize(struckThrough ? size : Math.round(size * 0.75));
   return (
     <Text
       style={[
-        small,
+        smallText,
         s.color(struckThrough ? '#AAA' : colour),
         struckThrough ? s.utxdt : s.fWeight('500'),
         tabularDigits,

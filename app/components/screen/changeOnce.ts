@@ -4,7 +4,7 @@ import { confirm } from '../../core/popups/dialogs';
 import { ShownError } from '../../core/ShownError';
 
 /** The keys of records that are being changed. */
-const running = new Set<unknown>();
+const changingKeys = new Set<unknown>();
 /** The last change of a record that got no answer, and when it was sent. */
 const doubtful = new Map<unknown, { name: string; since: number }>();
 /**
@@ -13,9 +13,9 @@ const doubtful = new Map<unknown, { name: string; since: number }>();
 const doubtDuration = 120_000;
 const watchers = new Set<() => void>();
 
-function watch(changed: () => void) {
-  watchers.add(changed);
-  return () => watchers.delete(changed);
+function watch(callback: () => void) {
+  watchers.add(callback);
+  return () => watchers.delete(callback);
 }
 
 /** Records are compared by their ids as texts, because several pages may have loaded the same record. */
@@ -25,7 +25,7 @@ const keysOf = (records: unknown) =>
     return id === undefined ? (record ?? []) : `${id}`;
   });
 
-const isRunning = (keys: unknown[]) => keys.some(key => running.has(key));
+const isRunning = (keys: unknown[]) => keys.some(key => changingKeys.has(key));
 
 /** Whether one of these records is being changed. */
 export const useBusy = (records: unknown) =>
@@ -39,8 +39,8 @@ export async function changeOnce<T>(records: unknown, name: string, work: () => 
   const keys = keysOf(records);
   if (isRunning(keys)) throw new ShownError('正在提交，请稍候', 'info');
   function mark(method: 'add' | 'delete') {
-    for (const key of keys) running[method](key);
-    for (const changed of watchers) changed();
+    for (const key of keys) changingKeys[method](key);
+    for (const callback of watchers) callback();
   }
   mark('add');
   try {

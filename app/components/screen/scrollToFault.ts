@@ -41,6 +41,6 @@ export function scrollToFault(message: string, field?: PropertyKey) {
   const [best, next] = visible
     .filter(({ label }) => message.includes(label))
     .sort((one, other) => other.label.length - one.label.length);
-  const labelled = best?.label === next?.label ? undefined : best;
-  (visible.find(other => field !== undefined && other.field === field) ?? labelled)?.show();
+  const labelledTarget = best?.label === next?.label ? undefined : best;
+  (visible.find(other => field !== undefined && other.field === field) ?? labelledTarget)?.show();
 }

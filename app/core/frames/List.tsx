@@ -95,7 +95,7 @@ export function List<Row>(props: Props<Row>) {
   const { rows, complete, errMsg, loadedAt, answer, isOutdated } = pages;
   const latestPages = useLatest(pages);
   const keys = useMemo(() => rowKeys(rows, keyOf), [rows, keyOf]);
-  const { measured, update: updateMeasured } = useNearEnd(rows, pages.more);
+  const { measurements, update: updateMeasurements } = useNearEnd(rows, pages.more);
   const list = useRef<FlatListInstance>(null);
   const [size, setSize] = useState(estimatedSize);
   const [refreshing, setRefreshing] = useState(false);
@@ -110,10 +110,10 @@ export function List<Row>(props: Props<Row>) {
   );
   const renderListItem = useCallback(
     ({ item, index }: { item: Row; index: number }) => {
-      measured.lastRendered = Math.max(measured.lastRendered, index);
+      measurements.lastRendered = Math.max(measurements.lastRendered, index);
       return <MemoRow row={item} index={index} draw={renderRow as RenderRow} />;
     },
-    [renderRow, measured],
+    [renderRow, measurements],
   );
 
   // If the list is already at its beginning, scrolling would only make browsers lay out the whole page.
@@ -172,16 +172,16 @@ export function List<Row>(props: Props<Row>) {
           }
           onScroll={({ nativeEvent }) => {
             const offset = nativeEvent.contentOffset.y;
-            updateMeasured({ offset });
+            updateMeasurements({ offset });
             const topOffset = topFrom ?? 2 * size.height;
             setScrolled(offset > topOffset ? 'far' : offset > 0 ? 'some' : 'no');
             if (rows.length) onScroll?.(offset);
           }}
           scrollEventThrottle={16}
-          onContentSizeChange={(_, content) => updateMeasured({ content })}
+          onContentSizeChange={(_, content) => updateMeasurements({ content })}
           onLayout={({ nativeEvent: { layout } }) => {
             setSize(layout);
-            updateMeasured({ window: layout.height });
+            updateMeasurements({ window: layout.height });
           }}
           style={[
             s.uf1,

@@ -27,19 +27,19 @@ export function useReturnFromSignIn(message: string, load: () => void) {
   // Undefined in popups, which belong to no page.
   const navigation = use(NavigationContext);
   const signedIn = useStoreState(state => !!state.userModel.sessionid);
-  const waiting = message === signInFirst;
-  const latest = useLatest({ waiting, signedIn, load });
+  const isWaiting = message === signInFirst;
+  const latest = useLatest({ isWaiting, signedIn, load });
 
   useEffect(() => {
-    if (waiting && signedIn) latest.current.load();
-  }, [waiting, signedIn, latest]);
+    if (isWaiting && signedIn) latest.current.load();
+  }, [isWaiting, signedIn, latest]);
 
   useEffect(
     () =>
       navigation?.addListener('focus', () => {
         // Several parts of a page may wait. Only the first of them leaves the page.
-        const { waiting, signedIn } = latest.current;
-        if (waiting && !signedIn && navigation.isFocused()) NavigationService.goBack();
+        const { isWaiting, signedIn } = latest.current;
+        if (isWaiting && !signedIn && navigation.isFocused()) NavigationService.goBack();
       }),
     [navigation, latest],
   );

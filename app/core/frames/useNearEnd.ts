@@ -9,11 +9,11 @@ const renderTime = 200;
  * scrolling, so it never comes if the first rows don't fill the window.
  */
 export function useNearEnd(rows: unknown[], loadMore: () => void) {
-  const measured = useRef({ rows, lastRendered: 0, window: 0, content: 0, offset: 0 }).current;
-  if (measured.rows !== rows) Object.assign(measured, { rows, lastRendered: 0 });
+  const measurements = useRef({ rows, lastRendered: 0, window: 0, content: 0, offset: 0 }).current;
+  if (measurements.rows !== rows) Object.assign(measurements, { rows, lastRendered: 0 });
 
-  function update(changes?: Partial<typeof measured>) {
-    const { lastRendered, window, content, offset } = Object.assign(measured, changes);
+  function update(changes?: Partial<typeof measurements>) {
+    const { lastRendered, window, content, offset } = Object.assign(measurements, changes);
     // Rows are rendered a few at a time. How much is left is only known after the last one.
     if (lastRendered >= rows.length - 1 && content - offset - window < window / 2) loadMore();
   }
@@ -23,5 +23,5 @@ export function useNearEnd(rows: unknown[], loadMore: () => void) {
     const timer = setTimeout(update, renderTime);
     return () => clearTimeout(timer);
   });
-  return { measured, update };
+  return { measurements, update };
 }

@@ -7,7 +7,7 @@ export function useOnShow(run: () => void) {
   useEffect(() => {
     let isShown = page?.isFocused() ?? true;
     if (isShown) run();
-    const listening = [
+    const removeListeners = [
       page?.addListener('focus', () => {
         // A page that was just opened gets this event, too.
         if (!isShown) run();
@@ -18,7 +18,7 @@ export function useOnShow(run: () => void) {
       }),
     ];
     return () => {
-      for (const stop of listening) stop?.();
+      for (const stop of removeListeners) stop?.();
     };
   }, [page, run]);
 }

@@ -54,7 +54,7 @@ const edges: Record<string, Edge> = {
 function Layer(props: ModalProps) {
   const { popup, usepopup, animationType = 'slide-up', maskClosable, onClose, style } = props;
   const { popup: registered, dialog } = useDismissal(onClose, 'popup');
-  const reading = useScreenReader(registered, dialog, props.title);
+  const screenReaderProps = useScreenReader(registered, dialog, props.title);
   const progress = useEntrance(animationType !== 'none');
   const edge = edges[animationType];
   const top = use(SafeAreaInsetsContext)?.top ?? 0;
@@ -62,7 +62,7 @@ function Layer(props: ModalProps) {
     progress.interpolate({ inputRange: [0, 1], outputRange: [distance, 0] });
   return (
     <View
-      {...reading}
+      {...screenReaderProps}
       ref={dialog}
       role="dialog"
       aria-modal

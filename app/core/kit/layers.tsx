@@ -27,12 +27,12 @@ const watchers = new Set<() => void>();
 
 function show(next: Layer[]) {
   currentLayers = next;
-  for (const changed of watchers) changed();
+  for (const callback of watchers) callback();
 }
 
-function watch(changed: () => void) {
-  watchers.add(changed);
-  return () => watchers.delete(changed);
+function watch(callback: () => void) {
+  watchers.add(callback);
+  return () => watchers.delete(callback);
 }
 
 /** Everything above the pages. The newest layer is on top, but below messages. */

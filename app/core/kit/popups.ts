@@ -31,14 +31,14 @@ const watchers = new Set<() => void>();
 
 function change(next: Popup[]) {
   open = next;
-  for (const changed of watchers) changed();
+  for (const callback of watchers) callback();
 }
 
-function watch(changed: () => void) {
-  watchers.add(changed);
-  const release = onNavigate(changed);
+function watch(callback: () => void) {
+  watchers.add(callback);
+  const release = onNavigate(callback);
   return () => {
-    watchers.delete(changed);
+    watchers.delete(callback);
     release();
   };
 }

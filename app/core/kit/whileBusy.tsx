@@ -9,12 +9,12 @@ import { useScreenReader } from './useScreenReader';
 
 function Cover({ text }: { text: string }) {
   const { popup, dialog } = useDismissal(undefined, 'cover');
-  const reading = useScreenReader(popup, dialog);
+  const screenReaderProps = useScreenReader(popup, dialog);
   // No spinner while a question waits for the user.
   const showsSpinner = !useCovered(popup);
   return (
     <View
-      {...reading}
+      {...screenReaderProps}
       ref={dialog}
       accessible
       aria-busy

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ChoiceSheet } from './ChoiceSheet';
 import { DialogBox } from './DialogBox';
 import { Mask } from './Mask';
-import { isTicked, type TickItem, toggled } from './ticks';
+import { isTicked, type TickItem, toggleItem } from './ticks';
 import { useSearch } from './useSearch';
 
 interface Props<T> {
@@ -42,7 +42,7 @@ export function MaskMultiSelect<T extends TickItem>(props: Props<T>) {
           onPick={item =>
             item.isNotCanSelect
               ? setRefusedName(item.name)
-              : setTicks({ given: givenList, list: toggled(list, item) })
+              : setTicks({ given: givenList, list: toggleItem(list, item) })
           }
           onClose={close}
         />

@@ -12,7 +12,7 @@ export type Reply<T> = (value?: T | Promise<never>) => void;
  * page on which it opens: it is hidden while another page is above that one, and closed with it.
  */
 export function open<T>(draw: (answer: Reply<T>) => ReactNode) {
-  const answered = new Promise<T | undefined>(resolve => {
+  const result = new Promise<T | undefined>(resolve => {
     const page = NavigationService.getCurrentNav();
     const release = onPageLeft(page?.key, answer);
     function answer(value?: T | Promise<never>) {
@@ -25,6 +25,6 @@ export function open<T>(draw: (answer: Reply<T>) => ReactNode) {
     );
   });
   // If the caller doesn't wait for the answer, a failure isn't an error.
-  answered.catch(() => {});
-  return answered;
+  result.catch(() => {});
+  return result;
 }

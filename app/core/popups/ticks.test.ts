@@ -1,10 +1,10 @@
-import { isTicked, toggled } from './ticks';
+import { isTicked, toggleItem } from './ticks';
 
-test('toggled: "全部" ticks and unticks all others', () => {
-  let list: Parameters<typeof toggled>[0] = ['全部', 'A', 'B'].map(name => ({ name }));
+test('toggleItem: "全部" ticks and unticks all others', () => {
+  let list: Parameters<typeof toggleItem>[0] = ['全部', 'A', 'B'].map(name => ({ name }));
   const tickedAfter = (name: string) => {
     const tapped = list.find(item => item.name === name);
-    if (tapped) list = toggled(list, tapped);
+    if (tapped) list = toggleItem(list, tapped);
     return list
       .filter(isTicked)
       .map(item => item.name)

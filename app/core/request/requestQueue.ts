@@ -11,8 +11,8 @@ const delay = 50;
 
 let runningCount = 0;
 /** New requests, and those that were already waiting at the last check. */
-let added: WaitingRequest[] = [];
-let waiting: WaitingRequest[] = [];
+let newRequests: WaitingRequest[] = [];
+let waitingRequests: WaitingRequest[] = [];
 let isPlanned = false;
 let isQuiet = false;
 
@@ -33,21 +33,21 @@ const start = (ask: Request) => quietly(ask).catch(() => {});
 
 function sendNext() {
   isPlanned = false;
-  const requests = [...added, ...waiting];
-  added = [];
-  waiting = [];
+  const requests = [...newRequests, ...waitingRequests];
+  newRequests = [];
+  waitingRequests = [];
   let count = runningCount;
   for (const request of requests) {
     if (count < request.maxRunning) {
       count += 1;
       start(request.send);
-    } else waiting.push(request);
+    } else waitingRequests.push(request);
   }
-  if (waiting.length < requests.length) plan();
+  if (waitingRequests.length < requests.length) plan();
 }
 
 function plan() {
-  if (isPlanned || !(added.length + waiting.length)) return;
+  if (isPlanned || !(newRequests.length + waitingRequests.length)) return;
   isPlanned = true;
   setTimeout(sendNext, delay);
 }
@@ -71,7 +71,7 @@ export async function track<T>(load: () => Promise<T>): Promise<T> {
 const queue =
   (maxRunning: number) =>
   (...requests: Request[]) => {
-    added.push(...requests.map(send => ({ send, maxRunning })));
+    newRequests.push(...requests.map(send => ({ send, maxRunning })));
     plan();
   };
 

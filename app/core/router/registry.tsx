@@ -57,27 +57,27 @@ export const page = <P extends object = object>(
 const loadFailure = '页面加载失败';
 
 const screens = new Map<PageEntry, Screen>();
-const loaded = new Map<PageEntry, Screen>();
+const loadedScreens = new Map<PageEntry, Screen>();
 
 /** Loads the code of a page in advance, so that it opens at once. */
 export async function loadPage(page: PageEntry) {
   const { default: screen } = await track(page.load);
-  loaded.set(page, screen);
+  loadedScreens.set(page, screen);
 }
 
-let registered: Pages = {};
+let registeredPages: Pages = {};
 let orderFlow: RouteName[] = [];
 
 /** Call this once, with all pages, and with those that most users open one after another when they order. */
 export function registerPages(pages: Pages, usualOrder: RouteName[]) {
-  registered = pages;
+  registeredPages = pages;
   orderFlow = usualOrder;
 }
 
 /** Loads the pages that show a result. Call this before the request that leads to them. */
 export async function fetchPages(...names: RouteName[]) {
   try {
-    await Promise.all(names.map(name => registered[name] && loadPage(registered[name])));
+    await Promise.all(names.map(name => registeredPages[name] && loadPage(registeredPages[name])));
   } catch {
     throw new ShownError('订单未提交，请刷新页面后重试');
   }
@@ -85,7 +85,7 @@ export async function fetchPages(...names: RouteName[]) {
 
 /** When the first page of the order flow opens, loads the code of the others. */
 function fetchOrderFlow(page: PageEntry) {
-  if (!orderFlow.some(name => registered[name] === page)) return;
+  if (!orderFlow.some(name => registeredPages[name] === page)) return;
   inBackground(...orderFlow.map(name => () => fetchPages(name)));
   orderFlow = [];
 }
@@ -98,7 +98,7 @@ export function screenOf(page: PageEntry): Screen {
   const existing = screens.get(page);
   if (existing) return existing;
   const Screen = (props: object) => {
-    const Loaded = loaded.get(page);
+    const Loaded = loadedScreens.get(page);
     const [draws, setDraws] = useState(0);
     const [failures, setFailures] = useState(0);
     const fetchCode = () =>
@@ -107,7 +107,7 @@ export function screenOf(page: PageEntry): Screen {
         () => setFailures(failures + 1),
       );
     useOnChange([], () => {
-      if (!loaded.has(page)) fetchCode();
+      if (!loadedScreens.has(page)) fetchCode();
     });
     useEffect(() => {
       if (Loaded) fetchOrderFlow(page);

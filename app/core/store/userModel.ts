@@ -58,11 +58,11 @@ export interface UserModel extends UserModelState {
 }
 
 const empty = (parts?: unknown[]) => parts?.length === 0;
-const filled = (parts?: unknown[]) => !!parts?.length;
+const isFilled = (parts?: unknown[]) => !!parts?.length;
 
 function userType({ zyPartInfo, fxPartInfo }: Partial<UserModelState>) {
-  if (empty(zyPartInfo) && filled(fxPartInfo)) return '1';
-  if (empty(fxPartInfo) && filled(zyPartInfo)) return '2';
+  if (empty(zyPartInfo) && isFilled(fxPartInfo)) return '1';
+  if (empty(fxPartInfo) && isFilled(zyPartInfo)) return '2';
   return '';
 }
 

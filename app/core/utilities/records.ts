@@ -53,7 +53,7 @@ export const byKey = <Row extends object>(
 ) => rows?.find(row => isSameKey(row[field as keyof Row], key));
 
 /** Groups rows by a key, in the order of object keys: whole numbers first. */
-export function grouped<Row>(rows: Row[], keyOf: (row: Row) => unknown): [string, Row[]][] {
+export function groupBy<Row>(rows: Row[], keyOf: (row: Row) => unknown): [string, Row[]][] {
   const groups: Record<string, Row[]> = {};
   for (const row of rows) {
     const key = String(keyOf(row) ?? '');
@@ -69,7 +69,7 @@ interface Line {
 
 /** Groups lines by product. The first line of each group is the active one and represents the group. */
 export const combineObjIntoAnArray = <L extends Line>(lines: L[]) =>
-  grouped(lines, ({ productGroup }) => productGroup).map(([productGroup, child]) => {
+  groupBy(lines, ({ productGroup }) => productGroup).map(([productGroup, child]) => {
     for (const line of child) line.isActive = line === child[0];
     return { productGroup, child, ...child[0] } as L & { child: L[] };
   });

@@ -2,7 +2,7 @@ import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
 import type { PromotedProduct, Promotion } from '../../api/records/promotions';
 import { type OrderedGoods, phrase, sortByGroup, useParams } from '../../ComponentLibrary';
-import { grouped } from '../../core/CommonUtils';
+import { groupBy } from '../../core/CommonUtils';
 
 /** Discount types whose goods are sold in packages. In a combination, users choose within groups. */
 export const packageTypes = { package: '90603', combination: '90605' } as const;
@@ -32,7 +32,7 @@ export function packagesOf({ discountTypeId, productDtoList = [] }: Promotion) {
   const packages: [string, PromotedProduct[]][] = Object.values<string>(packageTypes).includes(
     discountType,
   )
-    ? grouped(productDtoList, ({ packageCode }) => packageCode)
+    ? groupBy(productDtoList, ({ packageCode }) => packageCode)
     : [['', productDtoList]];
   return packages.map(([code, products]) => ({
     code,

@@ -20,7 +20,7 @@ import {
   volume,
   withDirectDelivery,
 } from '../../ComponentLibrary';
-import { grouped } from '../../core/CommonUtils';
+import { groupBy } from '../../core/CommonUtils';
 import { cancelAction } from './channel/cancelAgentOrder';
 import { agentLineGoods, agentOrderLines } from './channel/goods';
 
@@ -48,7 +48,7 @@ const goodsOf = (order: Order): OrderedGoods[] =>
 
 /** The agent's delivery notes. Each opens the shipping progress of its goods. */
 const deliveryFacts = ({ id, outBoundItem = [] }: Order): Fact[] =>
-  grouped(outBoundItem, ({ documentNum }) => documentNum).map(([code, lines]) => [
+  groupBy(outBoundItem, ({ documentNum }) => documentNum).map(([code, lines]) => [
     '出库单号',
     `${code}（${sum(lines, ({ bactualQty }) => bactualQty)}件）`,
     { open: () => NavigationService.navigate('Channel', { id, code }) },

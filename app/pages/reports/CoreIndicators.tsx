@@ -2,7 +2,7 @@ import { ScrollView, View } from 'react-native';
 import type { GroupPerformance, Indicator } from '../../api/records/figures';
 import { DashCard } from '../../business/cards/DashCard';
 import { evaluationIn, indicatorOf } from '../../business/cards/evaluations';
-import { fixed } from '../../business/cards/figures';
+import { withDecimals } from '../../business/cards/figures';
 import { Period } from '../../business/overview/Period';
 import { usePeriod } from '../../business/overview/usePeriod';
 import {
@@ -32,7 +32,7 @@ export interface IndicatorSection {
 
 const Rank = ({ score, rankingShow, custNum }: Partial<Indicator>) => (
   <Text style={[s.fSize(12), s.color(palette.body), tabularDigits]}>
-    {`得分${fixed(score)}  排名${toNumber(rankingShow)}/${toNumber(custNum)}`}
+    {`得分${withDecimals(score)}  排名${toNumber(rankingShow)}/${toNumber(custNum)}`}
   </Text>
 );
 

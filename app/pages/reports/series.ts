@@ -1,4 +1,4 @@
-import { fixed } from '../../business/cards/figures';
+import { withDecimals } from '../../business/cards/figures';
 import { dayOf, palette, AtomicStyles as s, toNumber } from '../../ComponentLibrary';
 
 /** The product categories of reports, by the back end's abbreviations. */
@@ -59,7 +59,7 @@ interface Labels {
 /** A bar for each month, which is divided into categories, and a line for the totals. */
 export function categoryOption({ months, of, total }: Series, { unit, line }: Labels) {
   const entries = Object.entries(of) as [Category, number[]][];
-  const rounded = (values: number[]) => values.map(value => Number(fixed(value, 2)));
+  const rounded = (values: number[]) => values.map(value => Number(withDecimals(value, 2)));
   const names = [...entries.map(([category]) => categories[category][0]), line];
   const size = (points: number) => s.w(points).width as number;
   const smallText = { fontSize: size(10), color: palette.muted };

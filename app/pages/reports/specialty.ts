@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { MainApiClient as api, ask, succeeded } from '../../api';
 import type { FieldsOf } from '../../api/endpoints';
 import type { SpecialtyFigures } from '../../api/records/figures';
-import { fixed } from '../../business/cards/figures';
+import { withDecimals } from '../../business/cards/figures';
 import type { ReportColumn, ReportRow, ReportTable } from '../../business/specialty/reports';
 import { toNumber } from '../../ComponentLibrary';
 
@@ -34,9 +34,9 @@ interface SpecialtyReport {
   tables: (result: SpecialtyFigures | undefined, withTotal: boolean) => ReportTable[];
 }
 
-const percentOf = (share: unknown) => fixed(100 * toNumber(share));
+const percentOf = (share: unknown) => withDecimals(100 * toNumber(share));
 const unrounded = (value: unknown) => `${toNumber(value)}%`;
-const percent = (value: unknown) => `${fixed(value)}%`;
+const percent = (value: unknown) => `${withDecimals(value)}%`;
 const tenThousands = (value: unknown) => {
   const amount = toNumber(value);
   return (amount / 10_000).toFixed(amount > 0 && amount < 100 ? 4 : 2);
@@ -72,7 +72,7 @@ const structureColumns = columns(
 
 const profit: SpecialtyReport['tables'] = ({ month, mx } = {}, withTotal) => [
   {
-    titleArr: columns(['毛利总额', 'profit', fixed], ['毛利率', 'rate', percent]),
+    titleArr: columns(['毛利总额', 'profit', withDecimals], ['毛利率', 'rate', percent]),
     dataArr: rowsOf(totalOf(withTotal, month), mx, ({ grossProfit, prossProfitRate }) => ({
       profit: grossProfit,
       rate: 100 * toNumber(prossProfitRate),
@@ -123,7 +123,7 @@ const planColumns = columns(
   ['年度任务（万元）', 'yearTask'],
   ['年度完成情况（万元）', 'yearDone', tenThousands],
   ['完成进度', 'yearProgress', unrounded],
-  ['本月任务（万元）', 'task', value => fixed(value, 2)],
+  ['本月任务（万元）', 'task', value => withDecimals(value, 2)],
   ['本月完成情况（万元）', 'done', tenThousands],
   ['完成进度', 'progress', unrounded],
 );
@@ -147,12 +147,12 @@ type Progress = (month: Figures) => number;
 const fromCompletion: Progress = ({ completion }) => toNumber(completion) / 100;
 
 const planRow = (yearFigures: Figures, monthFigures: Figures, progress: Progress) => ({
-  yearTask: fixed(yearFigures.taskQuotaYear, 0),
+  yearTask: withDecimals(yearFigures.taskQuotaYear, 0),
   yearDone: yearFigures.quotaYear,
-  yearProgress: fixed(fromCompletion({ completion: yearFigures.completionYear })),
+  yearProgress: withDecimals(fromCompletion({ completion: yearFigures.completionYear })),
   task: monthFigures.taskQuota,
   done: monthFigures.quota,
-  progress: fixed(progress(monthFigures)),
+  progress: withDecimals(progress(monthFigures)),
 });
 
 function planTables(

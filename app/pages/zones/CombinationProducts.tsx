@@ -3,7 +3,7 @@ import type { ActivityLine } from '../../api/records/activities';
 import type { Id } from '../../api/records/common';
 import { CombinationHead } from '../../business/order/GoodsCard';
 import { palette, StepperNew, AtomicStyles as s, sum, Text, useFold } from '../../ComponentLibrary';
-import { grouped } from '../../core/CommonUtils';
+import { groupBy } from '../../core/CommonUtils';
 import { ActivityRow } from './ActivityRow';
 
 interface Line extends Partial<ActivityLine> {
@@ -57,6 +57,6 @@ function CombinationGroup<L extends Line>({ lines, quantities, onChange, max = 9
 
 /** The groups of a combination, with a stepper for each product. */
 export const CombinationProducts = <L extends Line>({ lines, ...groupProps }: Props<L>) =>
-  grouped(lines, ({ productGroup }) => productGroup).map(([group, members]) => (
+  groupBy(lines, ({ productGroup }) => productGroup).map(([group, members]) => (
     <CombinationGroup key={group} lines={members} {...groupProps} />
   ));

@@ -17,7 +17,7 @@ import {
   Tick,
 } from '../../../ComponentLibrary';
 import { Chip } from '../../../components/screen/form/ChipRow';
-import { grouped } from '../../../core/CommonUtils';
+import { groupBy } from '../../../core/CommonUtils';
 import { CombinationProducts } from '../CombinationProducts';
 import { ActivityGoods, type Phase } from './ActivityGoods';
 import { buyPackage, isPackUnavailable, someSoldOut } from './order';
@@ -174,7 +174,7 @@ export function ActivityPackage(props: Props) {
   return (
     <View style={[s.pb(10), s.bb(0.5), s.bdColor(palette.chip)]}>
       {kind === 'combination'
-        ? grouped(products, ({ productGroup }) => productGroup).map(([group, members]) => (
+        ? groupBy(products, ({ productGroup }) => productGroup).map(([group, members]) => (
             <ProductVariants key={group} {...props} products={members} />
           ))
         : products.map(product => (

@@ -6,7 +6,7 @@ import type {
 } from '../../../api/records/activities';
 import type { Id } from '../../../api/records/common';
 import { activityKind } from '../../../business/order/activity';
-import { grouped } from '../../../core/CommonUtils';
+import { groupBy } from '../../../core/CommonUtils';
 
 /** Products whose stock is unknown count as available. */
 export const isOutOfStock = (status?: ActivityStock) =>
@@ -24,7 +24,7 @@ export function packsOf(activity: ActivityRecord): Pack[] {
   const { id, discountTypeName, productDtoList: products = [] } = activity;
   const kind = activityKind({ discountTypeName });
   if (kind === 'plain') return products.length ? [{ key: `${id}`, kind, activity, products }] : [];
-  return grouped(products, ({ packageCode }) => packageCode).map(([code, members]) => ({
+  return groupBy(products, ({ packageCode }) => packageCode).map(([code, members]) => ({
     key: `${id} ${code}`,
     kind,
     activity,
