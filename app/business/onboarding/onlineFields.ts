@@ -66,10 +66,12 @@ export const judgeCode = (mobilePhoneNumber: string, captcha: string) =>
 
 /**
  * Looks up a company in the official register. An unknown code clears the data of the previous
- * company.
+ * company, but not a name that the user has typed.
  */
 async function findCompany({
   unifiedSocialCreditCode: matchCreditCode,
+  customerFullName,
+  businessRegistrationNo: previousNumber,
 }: OnlineMerchant): Promise<Partial<OnlineMerchant>> {
   const company: RegisteredCompany = await ask(
     api.distributor_getCompanyPeopleByCreditCodeapi_GET,
@@ -78,7 +80,7 @@ async function findCompany({
   ).catch(failure => {
     if (!(failure instanceof ShownError)) throw failure;
     Toast.fail(failure.message);
-    return {};
+    return previousNumber ? {} : { fullName: customerFullName };
   });
   const { fullName = '', regNumber = '', companyOrgType = '', address = '' } = company;
   return {

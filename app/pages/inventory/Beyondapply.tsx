@@ -9,8 +9,11 @@ import {
   palette,
   pledgeField,
   Tag,
+  useLeave,
   useParams,
 } from '../../ComponentLibrary';
+import { mayDiscard } from '../../components/screen/form/leaving';
+import { isSameKey } from '../../core/CommonUtils';
 import { AgedFacts, subtract } from './stockAge';
 
 interface ApplicationLine extends OverAgeStock {
@@ -36,6 +39,17 @@ async function load(selectedStock: OverAgeStock[]): Promise<Application> {
     loadPledge(),
   ]);
   return { ...pledge, lines: stock.map(line => ({ ...line, quantity: maxQuantity(line) })) };
+}
+
+/** Loads the stock again, and keeps the entered quantities as far as they are still possible. */
+async function refresh({ lines }: Application): Promise<Partial<Application>> {
+  const current = await load(lines);
+  return {
+    lines: current.lines.map(line => {
+      const { quantity = 0 } = lines.find(({ wmrId }) => isSameKey(wmrId, line.wmrId)) ?? {};
+      return { ...line, quantity: Math.min(quantity, maxQuantity(line)) };
+    }),
+  };
 }
 
 const fields: Field<Application>[] = [
@@ -94,14 +108,20 @@ export interface Params {
 /** Applies to share old stock with other dealers. The maker must approve it. */
 export default function Beyondapply() {
   const { data = [], onShared } = useParams<Params>();
+  const leave = useLeave();
+
+  async function cancel() {
+    if (await mayDiscard()) leave();
+  }
   return (
     <FormScreen<Application, { msg: string }>
       title="申请共享"
       load={() => load(data)}
       fields={fields}
-      secondButton={{ label: '取消', next: () => NavigationService.goBack() }}
+      secondButton={{ label: '取消', next: cancel }}
       send={submit}
       refusalTitle="提交失败"
+      afterRefusal={refresh}
       afterwards={answer => {
         onShared?.();
         NavigationService.replace('Beyondresults', { data: answer });
