@@ -65,7 +65,7 @@ export const RemScaleTable: Record<string, typeof toRem> = Object.fromEntries([
 export const scaleStyleProp = (property: string, value: unknown) =>
   Object.hasOwn(RemScaleTable, property) ? RemScaleTable[property]?.(value as Value) : value;
 
-/** The styles of `extra`, overwritten by those of `base` with the same name. */
+/** Adds the styles of `extra` to those of `base`, which win if both have the same name. */
 export function conversion(base: Styles, extra: Styles): Styles {
   const merged = { ...base };
   for (const [name, style] of Object.entries(extra)) {

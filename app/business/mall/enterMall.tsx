@@ -20,7 +20,7 @@ export const askShopLogin = (shop?: MallShopAccount) =>
 export const enterShop = (shop: MallShopAccount) =>
   mayEnter(shop, session().account) ? whileBusy(signInToMall(shop)) : askShopLogin(shop);
 
-/** Signs in for one of the dealer's shops. Returns nothing if there is none, either. */
+/** Signs in for one of the dealer's shops. Returns nothing if the dealer has none, or the user cancels. */
 export async function enterMall(): Promise<MallShopAccount | undefined> {
   const { customer } = session();
   if (!customer) return undefined;

@@ -11,7 +11,7 @@ import { purchaseOf } from '../world/purchases';
 const ordersOf = ({ world, account }: Pick<Context, 'world' | 'account'>) =>
   purchasesOf(world, account.customerId).filter(({ sellerId }) => sellerId);
 
-/** An order with an agent as its buyer's list shows it. */
+/** A row of the buyer's list of orders with agents. */
 function rowOf(world: World, order: Order) {
   const { purchaseOrderItem, ...head } = purchaseOf(world, order);
   const [last] = trackOf(world, order);
