@@ -1,8 +1,9 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { MainApiClient as api, ask } from '../../api';
 import type { PotentialUser } from '../../api/records/potentialUsers';
 import { regionsIn } from '../../components/region/cascade';
 import { isSame } from '../../components/screen/isSame';
+import { useCountAsUpload } from '../../components/upload/pageUploads';
 import { isMobile } from '../../core/CommonUtils';
 import { useLatest } from '../../core/frames/useLatest';
 import { type EndUser, usualLabels, usualSource } from './endUser';
@@ -102,6 +103,9 @@ export function useKnownUser(
   const initialValues = useRef<Partial<KnownFields>>(undefined);
   const foundValues = useRef<Partial<KnownFields>>(undefined);
   const lookedUpPhone = useRef('');
+  const [isLookingUp, setLookingUp] = useState(false);
+  // The form must not be sent with an address that is about to be replaced.
+  useCountAsUpload(isLookingUp);
   if (user) {
     const { gender, source, labels } = user;
     initialValues.current ??= { contact: '', gender, source, labels };
@@ -122,6 +126,11 @@ export function useKnownUser(
     lookedUpPhone.current = phone;
     if (!phone) return;
     let isLatest = true;
+    const end = () => {
+      isLatest = false;
+      setLookingUp(false);
+    };
+    setLookingUp(true);
     findUser(phone, store).then(
       found => {
         const { user: latestUser, change: fill, options: latestOptions } = latest.current;
@@ -134,12 +143,11 @@ export function useKnownUser(
         );
         foundValues.current = { ...foundValues.current, ...changes };
         fill(changes);
+        end();
       },
       // Without an answer, the dealer fills in the form by hand.
-      () => {},
+      () => isLatest && end(),
     );
-    return () => {
-      isLatest = false;
-    };
+    return end;
   }, [phone, store, latest]);
 }

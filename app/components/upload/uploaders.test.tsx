@@ -78,6 +78,15 @@ test('FileUploadZmd: shows why a picture was refused, and keeps the others', asy
   expect(onChange.mock.lastCall[0]).toHaveLength(3);
 });
 
+test('FileUpload: sends a picture again if no answer comes', async () => {
+  const onChange = jest.fn();
+  standin.faults.add({ on: 'uploadFile', lost: 'request', times: 1 });
+  draw(<FileUpload maxLength={2} onChange={onChange} />);
+  await add('添加图片');
+  await waitFor(() => expect(onChange).toHaveBeenCalledTimes(1));
+  expect(onChange.mock.lastCall[0]).toHaveLength(1);
+});
+
 test('FileUpload: ignores a late answer for a removed picture', async () => {
   const onChange = jest.fn();
   standin.faults.add({ on: 'uploadFile', delay: 100 });

@@ -3,6 +3,7 @@ import { useLatest } from '../../core/frames/useLatest';
 import { useOnChange } from '../../core/frames/useOnChange';
 import { Toast } from '../../core/kit';
 import { limitConcurrency } from '../../core/limitConcurrency';
+import { NoAnswer } from '../../core/request/answers';
 import { messageOf } from '../../core/ShownError';
 import type { PickedFile } from '../../platform/camera';
 import type { UploadControl } from '../../platform/upload';
@@ -105,8 +106,13 @@ export function useUploads({ paths, store, onChange, onBusy }: Form) {
       removeSending(key);
     };
     setSending(list => [...list, { key, file, share: 0, stop }]);
-    const item = await inQueue(async () =>
-      signal.aborted ? undefined : store(file, { onProgress, signal }),
+    const upload = async () => (signal.aborted ? undefined : store(file, { onProgress, signal }));
+    const item = await inQueue(() =>
+      upload().catch(error => {
+        // A picture from the camera exists only here, so it isn't given up at the first bad connection.
+        if (error instanceof NoAnswer) return upload();
+        throw error;
+      }),
     ).catch(error => void (signal.aborted || Toast.fail(messageOf(error, '上传失败'))));
     if (signal.aborted) return;
     if (item) change([...current.items, item]);

@@ -1,3 +1,4 @@
+import { NoAnswer } from '../../../core/request/answers';
 import type { PickedFile } from '../../../platform/camera';
 import {
   abortWhenStalled,
@@ -21,9 +22,11 @@ export const uploadOptions = (control: UploadControl) => ({
 export const withPrefix =
   (store: FileStore): FileStore =>
   (file, control) =>
-    store(file, control).catch(({ message }) => {
-      if (message?.startsWith(failedText)) throw new Error(message);
-      throw new Error(message ? `${failedText}:${message}` : failedText);
+    store(file, control).catch(error => {
+      const { message } = error;
+      const Failure = error instanceof NoAnswer ? NoAnswer : Error;
+      if (message?.startsWith(failedText)) throw new Failure(message);
+      throw new Failure(message ? `${failedText}:${message}` : failedText);
     });
 
 /** Uploads a form with files, and returns the answer. Throws `otherwise` if there is no readable answer. */
@@ -39,5 +42,5 @@ export async function sendFiles(
   } catch {
     // Messages of parsers and sockets don't help users.
   }
-  throw new Error(otherwise);
+  throw new NoAnswer(otherwise);
 }
