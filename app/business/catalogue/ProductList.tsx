@@ -40,14 +40,10 @@ interface Props {
 
 const tabBadges: Record<string, string> = { localHotSale: '热', new: '新' };
 
-/** Taps within this time after loading, in ms, were meant for the previous rows. */
-const tapPause = 500;
-
 /** The products that a dealer can buy, with filters and sorting. */
 export function ProductList({ keyword, category: initialCategory }: Props) {
   const basePartInfo = useStoreState(state => state.userModel.basePartInfo);
   const list = useRef<ListRef<Product>>(null);
-  const isBusy = useRef(false);
   const [choices, setChoices] = useState(() => {
     const { id = '' } =
       basePartInfo.find(({ name }) => initialCategory && name.includes(initialCategory)) ?? {};
@@ -90,9 +86,7 @@ export function ProductList({ keyword, category: initialCategory }: Props) {
     [loadSupplierData],
   );
 
-  /** Applies new choices, unless the rows have only just changed. */
   function change(newChoices: CatalogueChoices) {
-    if (isBusy.current) return;
     setOpenPanel(undefined);
     setChoices(newChoices);
   }
@@ -121,10 +115,8 @@ export function ProductList({ keyword, category: initialCategory }: Props) {
           group={group?.name}
           hasFilter={isFiltered(choices)}
           onChange={change}
-          onGroups={() =>
-            !isBusy.current && setOpenPanel(openPanel === 'groups' ? undefined : 'groups')
-          }
-          onFilter={() => !isBusy.current && setOpenPanel('filter')}
+          onGroups={() => setOpenPanel(openPanel === 'groups' ? undefined : 'groups')}
+          onFilter={() => setOpenPanel('filter')}
         />
         <View style={s.uf1}>
           <List<Product>
@@ -134,13 +126,6 @@ export function ProductList({ keyword, category: initialCategory }: Props) {
             initialNumToRender={5}
             maxToRenderPerBatch={2}
             updateCellsBatchingPeriod={16}
-            loadingCallBack={loading => {
-              if (loading) isBusy.current = true;
-              else
-                setTimeout(() => {
-                  isBusy.current = false;
-                }, tapPause);
-            }}
             keyOf={productKey}
             renderItem={product => (
               <CommodityItem
