@@ -47,8 +47,8 @@ journey('inventory: a transfer moves the goods once when its answer is lost', as
   await page.getByText('提交结果未知，请先到“调拨查询”确认').waitFor();
   await button(page, '知道了').tap();
   await submit(page);
-  await page.getByText(/。仍要重新提交吗/).waitFor();
-  await button(page, '取消').tap();
+  await button(page, '查看调拨查询').tap();
+  await page.getByText('调拨查询', { exact: true }).waitFor();
   assert.equal(world.transfers.length, transferCount + 1);
   assert.equal(world.transfers[0]?.items[0]?.quantity, 2);
   assert.equal(world.transfers[0]?.items[0]?.price, 12.5);
@@ -112,11 +112,10 @@ journey('inventory: the adjustment form changes the grade of goods', async tools
   await page.getByText(/^请输入第1件商品【BCD.*的销售价格$/).waitFor();
   await page.getByRole('textbox', { name: '单价(元)' }).fill('5');
   await shot('adjustment');
-  standin.faults.add({ on: 'saveOtherStockTrans', times: 1, lost: 'request', instead: 502 });
+  standin.faults.add({ on: 'saveOtherStockTrans', times: 1, refuse: '系统繁忙' });
   await button(page, '确认提交').tap();
-  await button(page, '知道了').tap();
+  await page.getByText('系统繁忙').waitFor();
   await button(page, '确认提交').tap();
-  await button(page, '确定').tap();
   await page.getByText(/^库存调整单TZ\d+已提交$/).waitFor();
   await page.getByText('商品1').waitFor({ state: 'detached' });
   assert.equal(damagedStock(), oldStock + 1);

@@ -96,11 +96,9 @@ journey('retail: a sale exists once when its answer is lost', async tools => {
   assert(sold && world.orders.length === orderCount + 1);
   await page.getByText(saleNum(sold)).waitFor();
   await shot('retail found');
+  // Going back doesn't lead to a form that could be sent again.
   await button(page, '返回').tap();
-  await button(page, '提交').tap();
-  await button(page, '确定').tap();
-  await page.getByText(/。仍要重新提交吗/).waitFor();
-  await button(page, '取消').tap();
+  await page.getByRole('tab', { name: '首页', selected: true }).waitFor();
   assert.equal(world.orders.length, orderCount + 1);
 });
 

@@ -127,6 +127,7 @@ export default function Beyondapply() {
         NavigationService.replace('Beyondresults', { data: answer });
       }}
       lookAt={{ name: '共享申请明细', route: 'Beyondapplylist' }}
+      neverResend
     />
   );
 }

@@ -136,6 +136,7 @@ export default function InventoryStatusAdjust() {
       done={({ msg }) => msg}
       startsOver
       lookAt={{ name: '库存调整查询', route: 'InventoryAdjustList' }}
+      neverResend
     />
   );
 }

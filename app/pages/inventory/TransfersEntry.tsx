@@ -110,6 +110,7 @@ export default function TransfersEntry() {
       afterRefusal={reloadStock}
       done={({ data }) => `操作成功${phrase`,订单编号:${data}`}`}
       lookAt={{ name: '调拨查询', route: 'TransfersList' }}
+      neverResend
     />
   );
 }

@@ -109,6 +109,7 @@ export default function DistributionOrderEntry() {
       done={({ msg }) => `操作成功,订单编号:${msg}`}
       startsOver={!isSaved}
       lookAt={{ name: '销售订单查询', route: 'Salesorder' }}
+      neverResend
     />
   );
 }

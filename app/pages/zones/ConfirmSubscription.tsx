@@ -79,6 +79,7 @@ export default function ConfirmSubscription() {
           : NavigationService.replace('CommitSuccess');
       }}
       lookAt={{ name: '认购结果', route: 'MyRushPurchase' }}
+      neverResend
     />
   );
 }

@@ -172,6 +172,7 @@ export default function Subscription() {
         });
       }}
       lookAt={{ name: '认购结果', route: 'MyRushPurchase' }}
+      neverResend
     />
   );
 }

@@ -5,11 +5,12 @@ import { isBlank } from '../check';
 import { isSame } from '../isSame';
 import { changedValues, type Field } from './fields';
 
-/** The question before a choice that removes lines, for instance because they belong to another warehouse. */
+/** The question before another choice removes lines, for instance because they belong to one warehouse. */
 function lossOf<V extends object>(fields: Field<V>[], values: V, next: V, changes: Partial<V>) {
   const isEmpty = (lines: unknown) => !Array.isArray(lines) || !lines.length;
   const choice = fields.find(
-    field => field.key in changes && (field.kind === 'choice' || field.kind === 'chips'),
+    ({ key, kind }) =>
+      key in changes && !isBlank(values[key]) && (kind === 'choice' || kind === 'chips'),
   );
   const lines = fields.find(
     ({ kind, key }) =>

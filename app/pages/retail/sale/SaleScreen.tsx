@@ -37,6 +37,7 @@ export const SaleScreen = ({ title, form, load, customerLookup, ...formProps }: 
     afterRefusal={reloadSaleStock}
     afterwards={useAfterSale()}
     lookAt={{ name: '销售订单查询', route: 'Salesorder' }}
+    neverResend
   >
     {(sale, set) =>
       customerLookup && <CustomerLookup sale={sale} set={set} {...customerLookup(sale)} />
