@@ -4,13 +4,13 @@ import { Root } from './core/Root';
 import { loadPage, registerPages } from './core/router/registry';
 import { areaPages, devPages, orderFlow, tabs } from './pages/registry';
 
-// Warnings stand in the console; over the page they would cover what is being built.
+// Warnings are only shown in the console, because a box with them would cover the page.
 if (__DEV__) LogBox.ignoreAllLogs();
 
 const allPages = { ...areaPages, ...devPages };
 
 registerPages(allPages, orderFlow);
-// Its code is here already: it is drawn at once.
+// The code of the home tab is already loaded, so the tab can be rendered at once.
 loadPage(tabs.home);
 
 export function App() {

@@ -7,7 +7,7 @@ import { openRoute } from './openRoute';
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 
 journey(
-  'customers: a person met in a housing estate is followed up until the sale',
+  'customers: a person from a residential community is followed up until the sale',
   async ({ page, standin, open, signIn, shot }) => {
     const { world } = standin;
     const guestCount = resultsOf(world, 8201).guests;

@@ -32,74 +32,77 @@ function visitedThisMonth({ stores, visits }: World) {
   return ((100 * visitedStores.length) / ownStores.length).toFixed(1);
 }
 
-journey('fieldwork: a visit is recorded once when the answer to its end is lost', async tools => {
-  const { page, standin, open, shot } = tools;
-  const { world } = standin;
-  const visitCount = world.visits.length;
-  await openAtTown(tools);
-  await open('/Clockin');
-  const button = (name: string) => page.getByRole('button', { name, exact: true }).last();
+journey(
+  'fieldwork: a visit is recorded only once when the answer to its check-out is lost',
+  async tools => {
+    const { page, standin, open, shot } = tools;
+    const { world } = standin;
+    const visitCount = world.visits.length;
+    await openAtTown(tools);
+    await open('/Clockin');
+    const button = (name: string) => page.getByRole('button', { name, exact: true }).last();
 
-  await page.getByText('海岚电器崂山旗舰店').waitFor();
-  const visitButtons = page.getByRole('button', { name: '巡店', exact: true });
-  const lastVisitButton = visitButtons.nth((await visitButtons.count()) - 1);
-  await visitButtons.first().tap();
-  await page.getByText(/^[\d.]+k?m$/).waitFor();
-  await button('签到').tap();
-  await page.getByText('门头状态').waitFor();
-  // The next button appears in the same place, and ignores taps for half a second because of double taps.
-  await page.waitForTimeout(600);
-  await button('签退').tap();
-  await page.getByText('未上传门头状态图片').waitFor();
-  for (const index of [0, 1, 2]) await addPhoto(page, index);
-  await page.getByText('1、门头灯箱完好').tap();
+    await page.getByText('海岚电器崂山旗舰店').waitFor();
+    const visitButtons = page.getByRole('button', { name: '巡店', exact: true });
+    const lastVisitButton = visitButtons.nth((await visitButtons.count()) - 1);
+    await visitButtons.first().tap();
+    await page.getByText(/^[\d.]+k?m$/).waitFor();
+    await button('签到').tap();
+    await page.getByText('门头状态').waitFor();
+    // The next button appears in the same place, and ignores taps for half a second because of double taps.
+    await page.waitForTimeout(600);
+    await button('签退').tap();
+    await page.getByText('未上传门头状态图片').waitFor();
+    for (const index of [0, 1, 2]) await addPhoto(page, index);
+    await page.getByText('1、门头灯箱完好').tap();
 
-  await button('签退').tap();
-  const signatureField = page.getByLabel('签名区');
-  await button('确认签字').tap();
-  await page.getByText('请签名').waitFor();
-  await signatureField.tap();
-  standin.faults.add(
-    { on: 'addInspectionRecord2', lost: 'answer', instead: 502, times: 1 },
-    { on: 'saveStoreCheckResult', lost: 'request', instead: 502, times: 1 },
-  );
-  await button('确认签字').tap();
-  await page.getByText('提交结果未知').waitFor();
-  await shot('visit unknown');
-  await button('知道了').tap();
-  await button('签退').tap();
-  await button('确定').tap();
+    await button('签退').tap();
+    const signatureField = page.getByLabel('签名区');
+    await button('确认签字').tap();
+    await page.getByText('请签名').waitFor();
+    await signatureField.tap();
+    standin.faults.add(
+      { on: 'addInspectionRecord2', lost: 'answer', instead: 502, times: 1 },
+      { on: 'saveStoreCheckResult', lost: 'request', instead: 502, times: 1 },
+    );
+    await button('确认签字').tap();
+    await page.getByText('提交结果未知').waitFor();
+    await shot('visit unknown');
+    await button('知道了').tap();
+    await button('签退').tap();
+    await button('确定').tap();
 
-  await page.getByText('不合格项').waitFor();
-  assert.equal(standin.sent('addInspectionRecord2').length, 1);
-  await page.getByText('4.导购统一着装').waitFor();
-  await button('责任人').tap();
-  await page.getByText('刘洋').tap();
-  await button('提交').tap();
-  await page.getByText('本月完成情况').waitFor();
-  await page.getByText(visitedThisMonth(world)).waitFor();
-  await lastVisitButton.waitFor({ state: 'detached' });
-  assert.equal(world.visits.length, visitCount + 1);
+    await page.getByText('不合格项').waitFor();
+    assert.equal(standin.sent('addInspectionRecord2').length, 1);
+    await page.getByText('4.导购统一着装').waitFor();
+    await button('责任人').tap();
+    await page.getByText('刘洋').tap();
+    await button('提交').tap();
+    await page.getByText('本月完成情况').waitFor();
+    await page.getByText(visitedThisMonth(world)).waitFor();
+    await lastVisitButton.waitFor({ state: 'detached' });
+    assert.equal(world.visits.length, visitCount + 1);
 
-  const [visit] = world.visits;
-  const [inspection] = world.inspections;
-  const todo = world.messages.todos.find(({ sourceId }) => sourceId === `${inspection?.id}`);
-  assert.equal(todo?.to, 'demo01');
-  await openRoute(page, 'Rectification', { sourceId: todo?.sourceId });
-  await addPhoto(page, 0);
-  standin.faults.add({ on: 'saveStoreProPlan', lost: 'answer', times: 1 });
-  await button('提交').tap();
-  await button('知道了').tap();
-  await button('提交').tap();
-  await button('确定').tap();
-  // The result is saved, but its to-do is still open.
-  await page.getByText(/^整改结果已提交/).waitFor();
-  await button('确定').tap();
-  await waitUntil(() => todo?.done);
-  await openRoute(page, 'ClockinDetail', { id: visit?.id });
-  await page.getByText('解决方案').waitFor();
-  await shot('visit');
-});
+    const [visit] = world.visits;
+    const [inspection] = world.inspections;
+    const todo = world.messages.todos.find(({ sourceId }) => sourceId === `${inspection?.id}`);
+    assert.equal(todo?.to, 'demo01');
+    await openRoute(page, 'Rectification', { sourceId: todo?.sourceId });
+    await addPhoto(page, 0);
+    standin.faults.add({ on: 'saveStoreProPlan', lost: 'answer', times: 1 });
+    await button('提交').tap();
+    await button('知道了').tap();
+    await button('提交').tap();
+    await button('确定').tap();
+    // The result is saved, but its to-do is still open.
+    await page.getByText(/^整改结果已提交/).waitFor();
+    await button('确定').tap();
+    await waitUntil(() => todo?.done);
+    await openRoute(page, 'ClockinDetail', { id: visit?.id });
+    await page.getByText('解决方案').waitFor();
+    await shot('visit');
+  },
+);
 
 journey('fieldwork: a training is held in the store that the user selects', async tools => {
   const { page, standin, open, shot } = tools;

@@ -50,7 +50,7 @@ journey('home: a sub-account sees the tasks of its menu, but no figures', async 
   await shot('home: sub-account');
 });
 
-journey('home: a grid manager opens a task of the region', async tools => {
+journey('home: a regional manager opens a task', async tools => {
   const { page, open, signIn, shot } = tools;
   await signIn('grid');
   await open();

@@ -38,88 +38,91 @@ async function beginAsGuest(tools: Journey) {
   await shows('线下商家入驻');
 }
 
-journey('onboarding: an online application exists once when its answer is lost', async tools => {
-  const { page, standin, shot } = tools;
-  const { button, field, shows, fill, choose } = actions(tools);
-  const applications = () =>
-    standin.world.applications.online.filter(({ sent }) => sent.contactName === '何蓝');
-  const [firstCompany, secondCompany] = companies;
-  /** The company register fills in the other fields. */
-  const fillCompany = async (company?: (typeof companies)[0]) => {
-    await fill({ 社会统一信用码: `${company?.creditCode}` });
-    await page.waitForFunction(
-      name => [...document.querySelectorAll('input')].some(({ value }) => value === name),
-      company?.fullName,
-    );
-  };
-  await beginAsGuest(tools);
-  await page.getByRole('tab', { name: '线上店铺入驻' }).tap();
+journey(
+  'onboarding: an online application is created only once when its answer is lost',
+  async tools => {
+    const { page, standin, shot } = tools;
+    const { button, field, shows, fill, choose } = actions(tools);
+    const applications = () =>
+      standin.world.applications.online.filter(({ sent }) => sent.contactName === '何蓝');
+    const [firstCompany, secondCompany] = companies;
+    /** The company register fills in the other fields. */
+    const fillCompany = async (company?: (typeof companies)[0]) => {
+      await fill({ 社会统一信用码: `${company?.creditCode}` });
+      await page.waitForFunction(
+        name => [...document.querySelectorAll('input')].some(({ value }) => value === name),
+        company?.fullName,
+      );
+    };
+    await beginAsGuest(tools);
+    await page.getByRole('tab', { name: '线上店铺入驻' }).tap();
 
-  await fill({ 联系人姓名: '何蓝', 联系人手机号: '12905320001' });
-  await button('获取验证码').tap();
-  await shows('联系人手机号格式错误，请重新填写');
-  await fill({ 联系人手机号: '13905320001' });
-  await button('获取验证码').tap();
-  await shows(/^\d+s 重新获取$/);
-  await fill({ 短信验证码: '000000', 注册电话: '0532-88886666' });
-  await fillCompany(firstCompany);
-  await choose('申请合作品类', '冰箱');
-  const fileChooser = page.waitForEvent('filechooser');
-  await button('上传图片').tap();
-  await page.getByText('从相册选择').tap();
-  await (await fileChooser).setFiles(photo);
-  await page.getByLabel('删除').last().waitFor();
-  await page.getByRole('radio', { name: '无' }).tap();
-  await choose('电商平台', '云淘集市');
-  await choose('店铺类型', '旗舰店');
-  await choose('所在省市区县', '山东省', '青岛市', '崂山区', '中韩街道');
-  await fill({ 详细地址: '海尔路18号', 银行名称: '崂山' });
-  await page.getByText('青岛银行崂山支行').tap();
-  await fill({ 银行账户: '6200370212000099', 请输入申请说明: '主营冰箱' });
-  await shot('onboarding: online form');
-  await button('提交').tap();
-  await shows('验证码错误');
-  assert.equal(applications().length, 0);
+    await fill({ 联系人姓名: '何蓝', 联系人手机号: '12905320001' });
+    await button('获取验证码').tap();
+    await shows('联系人手机号格式错误，请重新填写');
+    await fill({ 联系人手机号: '13905320001' });
+    await button('获取验证码').tap();
+    await shows(/^\d+s 重新获取$/);
+    await fill({ 短信验证码: '000000', 注册电话: '0532-88886666' });
+    await fillCompany(firstCompany);
+    await choose('申请合作品类', '冰箱');
+    const fileChooser = page.waitForEvent('filechooser');
+    await button('上传图片').tap();
+    await page.getByText('从相册选择').tap();
+    await (await fileChooser).setFiles(photo);
+    await page.getByLabel('删除').last().waitFor();
+    await page.getByRole('radio', { name: '无' }).tap();
+    await choose('电商平台', '云淘集市');
+    await choose('店铺类型', '旗舰店');
+    await choose('所在省市区县', '山东省', '青岛市', '崂山区', '中韩街道');
+    await fill({ 详细地址: '海尔路18号', 银行名称: '崂山' });
+    await page.getByText('青岛银行崂山支行').tap();
+    await fill({ 银行账户: '6200370212000099', 请输入申请说明: '主营冰箱' });
+    await shot('onboarding: online form');
+    await button('提交').tap();
+    await shows('验证码错误');
+    assert.equal(applications().length, 0);
 
-  standin.faults.add({ on: 'flowStartV2', lost: 'answer', times: 1 });
-  await field('短信验证码').fill('123456');
-  await button('提交').tap();
-  await shows('提交结果未知，请先到“进度查询”确认');
-  await button('知道了').tap();
-  await page.getByRole('link', { name: '进度查询' }).tap();
-  await fill({ 手机号: '13905320001', 短信验证码: '123456' });
-  await shot('onboarding: query');
-  await button('查询').tap();
-  await shows('我的申请进度');
-  await shows('青岛蓝湾电子商务有限公司');
-  assert.equal(applications().length, 1);
-  assert.equal(applications()[0]?.sent.thirdLabelId, '311');
+    standin.faults.add({ on: 'flowStartV2', lost: 'answer', times: 1 });
+    await field('短信验证码').fill('123456');
+    await button('提交').tap();
+    await shows('提交结果未知，请先到“进度查询”确认');
+    await button('知道了').tap();
+    await page.getByRole('link', { name: '进度查询' }).tap();
+    await fill({ 手机号: '13905320001', 短信验证码: '123456' });
+    await shot('onboarding: query');
+    await button('查询').tap();
+    await shows('我的申请进度');
+    await shows('青岛蓝湾电子商务有限公司');
+    assert.equal(applications().length, 1);
+    assert.equal(applications()[0]?.sent.thirdLabelId, '311');
 
-  // Two days later the letter of authorisation is ready.
-  standin.world.ahead += 48;
-  await page.goBack();
-  await page.getByRole('link', { name: '进度查询' }).tap();
-  await button('查询').tap();
-  await page.getByRole('link', { name: '下载授权书' }).waitFor();
-  await page.getByRole('link', { name: '申请建店' }).waitFor();
-  await shot('onboarding: progress');
+    // Two days later the letter of authorisation is ready.
+    standin.world.ahead += 48;
+    await page.goBack();
+    await page.getByRole('link', { name: '进度查询' }).tap();
+    await button('查询').tap();
+    await page.getByRole('link', { name: '下载授权书' }).waitFor();
+    await page.getByRole('link', { name: '申请建店' }).waitFor();
+    await shot('onboarding: progress');
 
-  // The form still contains what a second company needs.
-  await page.goBack();
-  await fillCompany(secondCompany);
-  await button('提交').tap();
-  await shows(/仍要重新提交吗/);
-  await button('确定').tap();
-  await shows('入驻申请已提交');
-  await shot('onboarding: sent');
-  await button('查看进度').tap();
-  await shows('91370203MA3CYUN02Y');
-  assert.equal(applications().length, 2);
-  await button('返回').tap();
-  await shows('欢迎登录');
-  await button('返回').tap();
-  await shows('入驻申请已提交');
-});
+    // The form still contains what a second company needs.
+    await page.goBack();
+    await fillCompany(secondCompany);
+    await button('提交').tap();
+    await shows(/仍要重新提交吗/);
+    await button('确定').tap();
+    await shows('入驻申请已提交');
+    await shot('onboarding: sent');
+    await button('查看进度').tap();
+    await shows('91370203MA3CYUN02Y');
+    assert.equal(applications().length, 2);
+    await button('返回').tap();
+    await shows('欢迎登录');
+    await button('返回').tap();
+    await shows('入驻申请已提交');
+  },
+);
 
 journey('onboarding: a merchant registers two companies, each of them once', async tools => {
   const { page, standin, shot } = tools;

@@ -70,7 +70,7 @@ journey('retail: a sale to a known customer takes few taps', async tools => {
   assert.equal(pieces(), stockBefore - 1);
 });
 
-journey('retail: a sale exists once when its answer is lost', async tools => {
+journey('retail: a sale is created only once when its answer is lost', async tools => {
   const { page, standin, open, signIn, shot } = tools;
   const { world } = standin;
   const orderCount = world.orders.length;
@@ -188,7 +188,7 @@ async function openOnlineOrder(
   return onlineOrder;
 }
 
-journey("retail: a consumer's order needs a warehouse, and is sold once", async tools => {
+journey("retail: an end user's order needs a warehouse, and is sold only once", async tools => {
   const { page, standin, shot } = tools;
   const { world } = standin;
   const onlineOrder = await openOnlineOrder(tools, 'user', 'RetailordersNewTamsel', 2);
@@ -212,7 +212,7 @@ journey("retail: a consumer's order needs a warehouse, and is sold once", async 
   assert.equal(world.oldMachines[0]?.contacts, onlineOrder.contact);
 });
 
-journey('retail: a mall order leaves two warehouses in the ordered quantity', async tools => {
+journey('retail: a mall order takes the ordered quantity from two warehouses', async tools => {
   const { page, standin, shot } = tools;
   const { world } = standin;
   const onlineOrder = await openOnlineOrder(tools, 'O2O', 'RetailordersNewO2O');

@@ -7,7 +7,7 @@ const photo = {
   buffer: Buffer.from('<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9"/>'),
 };
 
-journey('samples: a display model is registered, reported as broken and repaired', async tools => {
+journey('samples: a display sample is registered, reported as broken and repaired', async tools => {
   const { page, standin, signIn, open, shot } = tools;
   const { displays } = standin.world;
   const waitingModel = displays.find(

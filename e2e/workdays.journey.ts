@@ -354,7 +354,7 @@ journey("workdays: an owner's orders and payments match the confirmed forms", as
   assertSent(claimValues, { 认领金额: entrys[0].e_receivableamt });
   await back(page);
 
-  // An order in an activity is prepared in the evening …
+  // An order in an activity is filled in, but not sent, in the evening.
   await page.getByRole('tab', { name: '首页' }).tap();
   await page.getByText('活动专区').first().tap();
   await page.getByText('BCD-330WLY1').first().tap();
@@ -365,7 +365,7 @@ journey("workdays: an owner's orders and payments match the confirmed forms", as
   await page.getByLabel('联系方式').fill('13800009999');
   const eveningValues = await formValues(page);
 
-  // … and sent in the morning, after the session has expired.
+  // The order is sent the next morning, after the session has expired.
   world.ahead += 14;
   standin.expire('demo');
   await submit.tap();

@@ -169,7 +169,7 @@ test.each([
     longId + longId + rawRequest('GET /kdvapi/seen'),
   ],
 ] as const)(
-  'back ends: attack %# is answered with %s, and reaches them only as expected',
+  'back ends: attack %# is answered with %s, and only the expected requests are forwarded',
   async (status, expectedRequests, text) => {
     const requests: string[] = [];
     const kdvapi = await backEnd(({ method, url }, response) => {

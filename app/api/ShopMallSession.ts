@@ -47,7 +47,7 @@ function throwRefusal(error: unknown): never {
 }
 
 /** A web page instead of an answer comes from a server in between, not from the mall. */
-function readable<Answer>(answer: { data: Answer }): Answer {
+function contentOf<Answer>(answer: { data: Answer }): Answer {
   if (isWebPage(answer.data)) throw new NoAnswer('系统异常');
   return answer.data;
 }
@@ -68,7 +68,7 @@ export const ShopMallSession = {
         null,
         { params: { kdvCustomerId }, headers: form, withCredentials: true },
       )
-      .then(readable, throwRefusal);
+      .then(contentOf, throwRefusal);
     if (refuses(data)) throw failureIn(data);
     return { data: Array.isArray(data) ? data : [] };
   },
@@ -82,7 +82,7 @@ export const ShopMallSession = {
         headers: { ...form, msid },
         data: null,
       })
-      .then(readable, throwRefusal);
+      .then(contentOf, throwRefusal);
     return { ...login, msid };
   },
 
@@ -111,14 +111,14 @@ export const ShopMallSession = {
 
   /** Who disposes of old appliances; "1": the shop itself, anything else: a collector. */
   shopTradeIn: (kdvCode: string): Promise<Id | undefined> =>
-    judgeAnswer(axios.get(recyclingUrl(), { params: { kdvCode } }).then(readable, throwRefusal), {
+    judgeAnswer(axios.get(recyclingUrl(), { params: { kdvCode } }).then(contentOf, throwRefusal), {
       ok: [0],
       pick: 'data.recyclingType',
     }),
 
   shopRecyclingType: (kdvCode: string, recyclingType: string) =>
     judgeAnswer(
-      axios.post(recyclingUrl(), { kdvCode, recyclingType }).then(readable, throwRefusal),
+      axios.post(recyclingUrl(), { kdvCode, recyclingType }).then(contentOf, throwRefusal),
       {
         ok: [0],
         otherwise: '修改失败',

@@ -151,7 +151,7 @@ describe('relays', () => {
     expect(await reasonOf('data.msg')).toBe('操作失败');
   });
 
-  test('dms: takes an empty answer as an empty list if it is silent', async () => {
+  test('dms: with `silent`, returns an empty list for an empty answer', async () => {
     jest.spyOn(standin, 'fetch').mockImplementation(async () => new Response(''));
     const findProducts = (options?: { silent: boolean }) =>
       pages(dms('findProductListLikeCode', {}, options));

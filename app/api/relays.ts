@@ -30,7 +30,7 @@ function needsUser(operation: string) {
 }
 
 /** The gateway may send an empty text instead of an answer. */
-function readable(answer: Answer, silent?: boolean): Answer {
+function decodeAnswer(answer: Answer, silent?: boolean): Answer {
   if (silent && answer === '') return { data: [] };
   const decodedAnswer = parseJson(answer);
   if (typeof decodedAnswer === 'string') throw new NoAnswer('系统异常');
@@ -63,7 +63,7 @@ export function dms<Operation extends GatewayOperation, Sent extends GatewayFiel
     ...fields,
   });
   return judgeAnswer(
-    request.then(answer => readable(answer, silent)),
+    request.then(answer => decodeAnswer(answer, silent)),
     { ...options, pick: '' },
   );
 }

@@ -54,7 +54,7 @@ test('validateIdCard: refuses wrong regions, dates and check digits', () => {
   expect(bad.filter(validateIdCard)).toEqual([]);
 });
 
-test('formatPrice, getIntFilterPX: convert prices and sizes', () => {
+test('formatPrice, getIntFilterPX: format a price, and convert "12px" to 12', () => {
   expect([0, undefined, 12.5, 5].map(price => formatPrice(price))).toEqual([
     '0',
     '0',
@@ -93,7 +93,7 @@ test.each([
   expect(compare(first, second)).toBe(same);
 });
 
-test('combineObjIntoAnArray: groups lines by product group, numbers first', () => {
+test('combineObjIntoAnArray: groups lines by product group, numbers before letters', () => {
   const lines = ['b', '2', '1', '2'].map((productGroup, id) => ({ productGroup, id }));
   const groups = combineObjIntoAnArray(lines);
   expect(groups.map(({ productGroup, id, child }) => [productGroup, id, child.length])).toEqual([
@@ -104,7 +104,7 @@ test('combineObjIntoAnArray: groups lines by product group, numbers first', () =
   expect(lines).toMatchObject([true, true, true, false].map(isActive => ({ isActive })));
 });
 
-test('encryptionPwd: the back end can decrypt the password, and it is safe in addresses', () => {
+test('encryptionPwd: returns a text that the back end can decrypt, and that is safe in URLs', () => {
   const texts = Array.from({ length: 40 }, (_, index) => `密码 Pass_${index}`);
   const encrypted = texts.map(encryptionPwd);
   expect(encrypted.join('')).toMatch(/^[\w+=]*_[\w+=]*$/);

@@ -53,7 +53,7 @@ test('navigate: returns to an open page, and replaces its params if they differ'
   expect(stack()).toEqual(['MainTab', 'cart', 'cart']);
 });
 
-test('setPageAside: navigate opens a new page instead of returning to this one', () => {
+test('setPageAside: makes `navigate` open a new page instead of returning to the current one', () => {
   start();
   navigate('navigate', 'cart', { from: 'home' });
   const release = NavigationService.setPageAside();

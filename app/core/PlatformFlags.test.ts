@@ -31,12 +31,15 @@ test.each([
     5,
     'web',
   ],
-])('flagsOf: %s %j', (os, browser, raised, channel, channel2) => {
-  const flags = flagsOf(os, browser);
-  expect(
-    Object.entries(flags)
-      .filter(([, value]) => value === true)
-      .map(([name]) => name),
-  ).toEqual(raised);
-  expect(flags).toMatchObject({ channel, channel2 });
-});
+])(
+  'flagsOf: on %s with the browser %j, the flags %j are set',
+  (os, browser, raised, channel, channel2) => {
+    const flags = flagsOf(os, browser);
+    expect(
+      Object.entries(flags)
+        .filter(([, value]) => value === true)
+        .map(([name]) => name),
+    ).toEqual(raised);
+    expect(flags).toMatchObject({ channel, channel2 });
+  },
+);

@@ -26,12 +26,12 @@ test.each<[(text: string) => boolean, string[], string[]]>([
     ['', '1'.repeat(16), '1'.repeat(19), `-${'1'.repeat(14)}`],
   ],
   [isAssetTypeAnImage, ['a.PNG', 'a.jpg.zip', '/x/y.svg?z'], ['a.Png', 'jpg', '']],
-])('validators: %p', (check, good, bad) => {
+])('validators: %p accepts only valid texts', (check, good, bad) => {
   expect(good.filter(text => !check(text))).toEqual([]);
   expect(bad.filter(text => check(text))).toEqual([]);
 });
 
-test('passwordValidate, passwordValidate2: return the message for users', () => {
+test('passwordValidate, passwordValidate2: return a message if the length is wrong', () => {
   const lengths = [6, 7, 8, 20, 21].map(length => 'x'.repeat(length));
   const rule = '密码至少8位，不能超过20位';
   expect(lengths.map(passwordValidate)).toEqual([rule, rule, '', '', rule]);

@@ -86,7 +86,7 @@ test.each([
   ['no saved session', ''],
   ['an unreadable session', '{"account":'],
   ['a session after signing out', { kdvCode: 'K1' }],
-])('initLoad: sends no request with %s', async (_, record) => {
+])('initLoad: with %s, sends no request', async (_, record) => {
   await saveSession(record);
   await systemModel.initLoad();
   expect(backEnd.appPingnd_POST).not.toHaveBeenCalled();

@@ -31,6 +31,9 @@ test.each<[string, Answer, Answer, ...unknown[]]>([
   ['with GPS only', [20, shop], [0], shop, 20],
   ['with networks only', [0], [1, district], district, 1],
   ['without both', [0], [2], undefined, 2],
-])('coordinates: finds the best position in time %s', async (_, gps, networks, ...expected) => {
-  expect(await locate(gps, networks)).toEqual(expected);
-});
+])(
+  'coordinates: %s, returns the best position that is found in time',
+  async (_, gps, networks, ...expected) => {
+    expect(await locate(gps, networks)).toEqual(expected);
+  },
+);

@@ -26,7 +26,7 @@ jest.mock('react-native/Libraries/Image/Image', () => ({
 
 const page = { title: '新品', description: '', page: 'https://p.test', thumbnail: 't', scene: 0 };
 
-test('wechat: sends cards with a small picture, or without one if it fails', async () => {
+test('wechat: sends cards with a small picture, or without a picture if that fails', async () => {
   send.mockResolvedValue(true);
   const program = { ...page, id: 'gh_1', path: 'goods', version: 0 };
   expect(await wechat.shareProgram(program)).toBe(true);

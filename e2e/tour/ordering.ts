@@ -23,7 +23,7 @@ const fromAgent = {
   ],
 };
 
-/** A display model for the dealer's store. */
+/** A display sample for the dealer's store. */
 const sampleParams = ({ products }: World) => ({
   shopKdvCode: 'S700101',
   currentGoods: products

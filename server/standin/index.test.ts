@@ -98,7 +98,7 @@ describe('createStandin', () => {
     expect((await login()).status).toBe(400);
   });
 
-  it('does nothing for a lost request, but everything for a lost answer', async () => {
+  it('skips a lost request, but handles a request whose answer is lost', async () => {
     const standin = createStandin();
     standin.faults.add({ on: '/appLogin.nd', times: 1, lost: 'request' });
     await expect(signIn(standin, {})).rejects.toThrow('lost');

@@ -100,7 +100,7 @@ export interface MidHighShare extends FigureChanges {
   midLowAmount?: string;
 }
 
-/** A dealer's result for one indicator in one of the maker's families. */
+/** A dealer's result for one indicator and one product family. */
 export interface GroupPerformance {
   materialGroupName: string;
   /** Ten thousand yuan, or a share in percent. */
@@ -170,7 +170,7 @@ export interface PlanRanking {
 }
 
 /**
- * A report on a dealer's specialty stores, in total and by the maker's families ("mx"). In the dealer's
+ * A report on a dealer's specialty stores, in total and by product family ("mx"). In the dealer's
  * plan, targets are in ten thousand yuan, results in yuan, progress in 1/100 %.
  */
 export interface SpecialtyFigures {

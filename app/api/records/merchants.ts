@@ -56,7 +56,7 @@ export interface MerchantApplication {
   };
 }
 
-/** The results of a merchant in a grid. */
+/** A merchant's sales and stock for one material group, for the manager of its region (网格). */
 export interface GridMerchant {
   matklName?: string;
   custName?: string;

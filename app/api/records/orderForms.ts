@@ -257,7 +257,7 @@ export interface PackageOrder extends ZoneContent {
   canBuy?: boolean;
 }
 
-/** A display model with the data for ordering it. */
+/** A display sample with the data for ordering it. */
 export interface SampleOffer {
   productId: Id;
   productModel: string;
@@ -273,7 +273,7 @@ export interface SampleOffer {
   strikethroughPrice?: number;
 }
 
-/** The terms of the store's agreement for display models. */
+/** The terms of the store's agreement for display samples. */
 export interface SampleTerms {
   shopInfoId?: Id;
   contactPerson?: string;

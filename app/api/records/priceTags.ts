@@ -6,7 +6,6 @@ export interface TaggedProduct {
   productId: Id;
 }
 
-/** The size of a tag. */
 export interface TagSize {
   templateFormat?: string;
   templateValue?: string;

@@ -121,7 +121,7 @@ export interface PricePolicy {
   pricingGroupCode?: string;
 }
 
-/** Whether shops and hotels in a region get display models; 0: no. */
+/** Whether commercial displays, as shops and hotels use them, are sold in a region; 0: no. */
 export interface DisplayRule {
   configAddress?: unknown;
   message?: string;

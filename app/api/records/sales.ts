@@ -120,7 +120,7 @@ export interface SalesOrder {
   purchaseNum?: string;
   /** The order to which the parts of a package belong. */
   packageMainNum?: string;
-  /** Whether it contains display models for a distributor. */
+  /** Whether it contains display samples for a distributor. */
   isProtoType?: boolean | string;
   statusCode: string;
   status: string;

@@ -91,7 +91,7 @@ const BuyButtons = ({ dimmed, onCart, onBuy }: BuyProps) => (
 interface Props extends OfferedProduct {
   /** The catalogue's tab that shows the card. */
   productType?: string;
-  /** Loads again what suppliers haven't answered. */
+  /** Loads prices and stocks again that suppliers haven't sent. */
   onRetry?: (products: OfferedProduct[]) => unknown;
 }
 

@@ -22,7 +22,7 @@ const checkLogin: Step = async () => {
   const { ssoLoginToken, unionid } = session();
   const fields = { ssoLoginToken, mobileid: unionid, loginType: 'app' };
   const answer = await api.checkLorvekLoginnd_POST(fields, { notJson: true });
-  // Without an answer, the login has expired.
+  // An empty answer means that the login has expired.
   if (!answer) {
     Toast.fail('登陆已过期，请重新登陆');
     NavigationService.open('Login');

@@ -17,7 +17,7 @@ interface OpenOptions {
   title?: boolean;
   /** Adds the entry to those used recently. */
   visit?: boolean;
-  /** From where the training academy is opened, which isn't a page of the app. */
+  /** Where the user has opened the menu. Only needed for the training academy, which isn't a page of the app. */
   academy?: AcademyEntry;
 }
 

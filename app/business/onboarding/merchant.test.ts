@@ -8,7 +8,7 @@ import {
 
 const [agent, , distributor] = cooperationTypes;
 
-test('registerMerchant: refuses a company that exists, and leaves out products without all answers', async () => {
+test('registerMerchant: refuses a company that exists, and omits incomplete products', async () => {
   const standin = backend();
   const merchant = { ...(await newMerchant()), company: { key: '', name: '青岛蓝湾商贸有限公司' } };
   const lines: MerchantProductLine[] = [

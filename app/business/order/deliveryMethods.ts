@@ -2,7 +2,7 @@ import type { Id } from '../../api/records/common';
 import type { OfferedWay } from '../../api/records/orderForms';
 import { byKey } from '../../core/CommonUtils';
 
-/** What an order needs if it uses a delivery method. */
+/** The data that an order needs for a delivery method. */
 interface Requirements {
   /** The goods go to an address that is entered in the order: region, street and store are needed. */
   toUser: boolean;

@@ -7,7 +7,7 @@ import { session } from '../../core/store';
 import { goodsTotals, type Order, type OrderLine, regionCodes } from './order';
 import type { PlacedOrder } from './spec';
 
-/** What an order to an agent contains besides its goods. */
+/** The fields of an order to an agent, without its goods. */
 export interface AgentChannel {
   /** Dealer code of the buyer. */
   kdvCode?: string;

@@ -67,7 +67,7 @@ test("payPassword: can't be closed while paying", async () => {
   await waitFor(() => expect(paid).toHaveBeenCalledWith(true));
 });
 
-test('payPassword: shows what `before` throws, without checking the password', async () => {
+test('payPassword: shows an error that `before` throws, and checks no password', async () => {
   const before = () => {
     throw new ShownError('采购人员不能为空!');
   };

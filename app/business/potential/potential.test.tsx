@@ -5,7 +5,7 @@ import { openScreen } from '../../../test/openScreen';
 import { UserLabels } from './UserLabels';
 import { UserSources } from './UserSources';
 
-test('UserLabels: allows eight labels, and chooses a new one at once', async () => {
+test('UserLabels: allows eight labels, and selects a new label at once', async () => {
   const onChange = jest.fn();
   const names = ['甲', '乙', '丙', '丁', '戊', '己'];
   const { standin } = await openScreen(() => <UserLabels id={501} onChange={onChange} />, {

@@ -21,7 +21,7 @@ export const remainingQuantity = ({ qty, cancelQty = 0 }: MakerOrderLine) => qty
 export const regularPrice = ({ basePrice, billPrice }: MakerOrderLine) =>
   basePrice && Number(basePrice) !== Number(billPrice) ? basePrice : undefined;
 
-/** What some types of orders don't show for single products. */
+/** The detail that each of these types of orders hides, unless the products are a combination. */
 const hiddenParts: Record<string, string> = {
   8320: 'freeDelivery',
   8303: 'listPrice',

@@ -23,7 +23,7 @@ test.each([
   expect(asText(stepsAfter(statuses))).toBe(steps);
 });
 
-test('makerSteps: without a review step, completes the first line once the review is over', () => {
+test('makerSteps: completes the connection past a hidden review once the review is over', () => {
   expect(asText(stepsAfter('', false))).toBe('[下单]-物流接单-调度配车-发运出库-客户签收');
   expect(asText(stepsAfter('ALREADYPLANPRODUCT', false))).toBe(
     '[下单]=物流接单-调度配车-发运出库-客户签收',

@@ -79,7 +79,7 @@ export const appraisals: [Option, Option] = [
   { key: 0, name: '无' },
 ];
 
-/** What every application needs to begin with, including the applicant. */
+/** The initial data of every application, including the applicant. */
 export async function submissionInit() {
   const answer = await ask(api.defectiveProduct_submissionInitnd_GET);
   const { customerName, proposerName, proposerTel } = answer.defectiveProductModel ?? {};

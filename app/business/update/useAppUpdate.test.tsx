@@ -56,7 +56,7 @@ test.each`
   ${{ description: '' }}                  | ${'有新版本了，是否更新？'}       | ${'稍后'}     | ${0}
   ${{ description: '', mandatory: true }} | ${'本应用已发布最新版本，请更新'} | ${'更新'}     | ${1}
 `(
-  'useAppUpdate: handles the waiting update $waiting',
+  'useAppUpdate: for the update $waiting, shows $shown and restarts $restarts times',
   async ({ waiting, shown, button, restarts }) => {
     // "1.2.3" doesn't count as newer than "1.2".
     await published('1.2.3');

@@ -22,7 +22,7 @@ test('cells: disables days outside the limits or the month', () => {
   expect(enabledLabels('day', dayjs('2024-06-01'), limits)).toEqual([]);
 });
 
-test('cells: months keep the selected day, or use their last day', () => {
+test('cells: another month keeps the selected day, or its last day if it is shorter', () => {
   const [, february] = cells('month', dayjs('2024-03-31'));
   expect(february?.date.format('YYYY-MM-DD')).toBe('2024-02-29');
   expect(enabledLabels('month', dayjs('2024-03-31'), { max: '2024-02' })).toEqual(['1月', '2月']);

@@ -118,7 +118,7 @@ test('Filter: a search in a long list keeps the chosen options', async () => {
   expect([names(shop), names(chosen)]).toEqual([['甲店', '乙店'], ['第42镇']]);
 });
 
-test('Filter: keeps its answers until it gets new fields', () => {
+test('Filter: keeps the entered values until `dataArr` changes', () => {
   const onOk = jest.fn();
   const drawer = (visible: boolean, dataArr: FilterField[]) => (
     <Filter visible={visible} dataArr={dataArr} onOk={onOk} onClose={() => {}} />

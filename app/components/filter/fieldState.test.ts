@@ -45,7 +45,7 @@ test.each<[string, FilterField, unknown]>([
     field('check', { data: [{ key: 1, name: 'A', value: true }, ...options('B')] }),
     [{ key: 1, name: 'A', value: true }],
   ],
-])('build: the answer of a new drawer is %s', (_, input, expected) => {
+])('build: the initial answer is %s', (_, input, expected) => {
   expect(answer(input)).toEqual(expected);
 });
 

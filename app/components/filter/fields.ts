@@ -2,10 +2,10 @@ import type { Dayjs } from 'dayjs';
 import type { ReactNode } from 'react';
 import type { DateInput } from '../calendar/dates';
 
-/** An option. The screen also gets its other fields. */
+/** An option of a field. Its other fields are passed on to the screen. */
 export interface FilterOption {
   key: string | number;
-  /** An option without a name leaves an empty place. */
+  /** An option without a name leaves a gap. */
   name: string;
   /** Truthy if the option is chosen. */
   value?: unknown;

@@ -49,7 +49,7 @@ test.each([
   expect(optionsIn(answer, { type: 'kdv', resType })).toEqual(expected);
 });
 
-test('optionsIn: keeps the addresses of dealers, and throws refusals', () => {
+test('optionsIn: reads dealers with their addresses, and throws refusals', () => {
   const dealer = { customerCode: 'C1', legalPerson: '王', address: '路', customerName: '店' };
   expect(optionsIn({ code: 0, data: [dealer] }, { type: 'dms', resType: 1 })).toEqual([
     { key: 'C1', name: '王', address: '路', customerName: '店' },

@@ -92,7 +92,7 @@ export function useFields(props: Props, { rules, look, linked }: DrawerVariant) 
       const hasNoOptions = linked && field.requestObj && !field.data?.length;
       const missingNames = hasNoOptions ? missingChoices(fields(), field) : [];
       if (missingNames.length) return void Toast.info(`请先选择 ${missingNames.join()}`);
-      // Choices that were made before the drawer opened haven't loaded these options.
+      // A choice in another field loads these options, unless it was made before the drawer opened.
       if (!hasNoOptions || field.loading !== undefined)
         return updateField(field.key, { open: !field.open });
       updateField(field.key, { open: true });

@@ -29,26 +29,29 @@ beforeEach(() => {
   onQuantity.mockClear();
 });
 
-test.each([Stepper, StepperNew, StepperNew1])('%p: takes a quantity as it is typed', Control => {
-  render(<Line of={Control} min={2} max={500} />, { wrapper: Provider });
-  for (const [keys, quantity] of [
-    [['', '1', '15'], 15],
-    [['1', '1.', '1.5'], 2],
-    [['１', '１２'], 12],
-    [['4', '4。', '4。5'], 4],
-    [['6', '60', '600'], 500],
-    [['5', '50'], 50],
-    [[''], 2],
-  ] as const) {
-    for (const text of keys) {
-      fireEvent.changeText(field(), text);
-      if (text !== '600') expect(field().props.value).toBe(text);
+test.each([Stepper, StepperNew, StepperNew1])(
+  '%p: keeps the text while the user types, and corrects it afterwards',
+  Control => {
+    render(<Line of={Control} min={2} max={500} />, { wrapper: Provider });
+    for (const [keys, quantity] of [
+      [['', '1', '15'], 15],
+      [['1', '1.', '1.5'], 2],
+      [['１', '１２'], 12],
+      [['4', '4。', '4。5'], 4],
+      [['6', '60', '600'], 500],
+      [['5', '50'], 50],
+      [[''], 2],
+    ] as const) {
+      for (const text of keys) {
+        fireEvent.changeText(field(), text);
+        if (text !== '600') expect(field().props.value).toBe(text);
+      }
+      fireEvent(field(), 'blur');
+      expect(field().props.value).toBe(`${quantity}`);
+      expect(onQuantity).toHaveBeenLastCalledWith(quantity);
     }
-    fireEvent(field(), 'blur');
-    expect(field().props.value).toBe(`${quantity}`);
-    expect(onQuantity).toHaveBeenLastCalledWith(quantity);
-  }
-});
+  },
+);
 
 test('StepperNew: reports each key as a number, and refuses more than the limit', () => {
   const limitData = [{ data: { model: 'A' }, xssl: '3' }];

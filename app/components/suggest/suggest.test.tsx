@@ -35,7 +35,7 @@ test('AddressDetailDialog: shows places for the latest text', async () => {
   expect(standin.sent('aMapV5Placeext')).toHaveLength(requestCount);
 });
 
-test("AddressDetailDialog: accepts an address that can't be checked as one of the region", async () => {
+test("AddressDetailDialog: reports an address as inside the region if it can't be checked", async () => {
   const standin = backend();
   await signIn(standin);
   const onChange = jest.fn();

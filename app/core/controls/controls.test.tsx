@@ -22,7 +22,7 @@ describe('Button', () => {
     return { button, press: () => fireEvent.press(button) };
   };
 
-  test('takes a double tap for one press', () => {
+  test('counts a double tap as one press', () => {
     const onPress = jest.fn();
     const { press } = draw(onPress);
     press();
@@ -38,7 +38,7 @@ describe('Button', () => {
     expect(onPress).toHaveBeenCalledTimes(3);
   });
 
-  test('counts taps that a busy phone handles together', () => {
+  test('counts slow taps separately, even if a busy phone handles them together', () => {
     const onPress = jest.fn();
     const { button } = draw(onPress);
     for (const timestamp of [5000, 5150, 5300])
@@ -46,7 +46,7 @@ describe('Button', () => {
     expect(onPress).toHaveBeenCalledTimes(3);
   });
 
-  test('is busy until its promise settles, and shows why it failed', async () => {
+  test('is busy until the promise of onPress settles, and shows why it failed', async () => {
     let fail = (_: Error) => {};
     const onPress = jest.fn(() => new Promise((_, reject) => (fail = reject)));
     const { button, press } = draw(onPress);

@@ -196,7 +196,7 @@ describe('List', () => {
   test.each([
     [{ list: ['a'] }, 'getData方法没有返回total字段'],
     [{ total: 0 }, 'getData方法没有返回list字段'],
-  ])('shows what is missing in an answer of %j', async (answer, message) => {
+  ])('names the field that the answer %j lacks', async (answer, message) => {
     const { reload, requests } = list();
     await reload({});
     await requests[0]?.answer(answer as PageOf<string>);

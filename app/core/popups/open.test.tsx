@@ -68,7 +68,7 @@ test('back key: closes the popup of the page in front, then leaves that page', a
   expect(below).toHaveBeenCalledWith(false);
 });
 
-test('whileBusy: stays during toasts and after the back key', async () => {
+test('whileBusy: covers the page until the work is done, even after the back key', async () => {
   await openScreen(() => null);
   let finish = () => {};
   const answered = await ask(() => confirm('提交？'));

@@ -80,14 +80,17 @@ test.each`
   ${404} | ${'<html>'}                        | ${'unknown: 服务器发生错误404'} | ${'unknown: 服务器发生错误404'} | ${'unknown: 服务器发生错误404'}
   ${502} | ${{ code: 1, msg: 'Bad Gateway' }} | ${'unknown: 服务器发生错误502'} | ${'unknown: 服务器发生错误502'} | ${'unknown: 服务器发生错误502'}
   ${200} | ${'<!DOCTYPE html><html></html>'}  | ${'unknown: 系统异常'}          | ${'unknown: 系统异常'}          | ${'unknown: 系统异常'}
-`('httpRequest: status $status with $answer', async ({ status, answer, ...ends }) => {
-  answers(status, answer);
-  expect(await ending(mainPolicy)).toBe(ends.main);
-  jest.mocked(NavigationService.navigate).mockClear();
-  expect(await ending(secondaryPolicy)).toBe(ends.secondary);
-  jest.mocked(NavigationService.navigate).mockClear();
-  expect(await ending(rebatePolicy)).toBe(ends.rebate);
-});
+`(
+  "httpRequest: for status $status with $answer, the main back end's result is $main",
+  async ({ status, answer, ...ends }) => {
+    answers(status, answer);
+    expect(await ending(mainPolicy)).toBe(ends.main);
+    jest.mocked(NavigationService.navigate).mockClear();
+    expect(await ending(secondaryPolicy)).toBe(ends.secondary);
+    jest.mocked(NavigationService.navigate).mockClear();
+    expect(await ending(rebatePolicy)).toBe(ends.rebate);
+  },
+);
 
 test('httpRequest: shows why the login ended, and clears its data', async () => {
   answers(400, expired);

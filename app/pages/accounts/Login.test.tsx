@@ -96,7 +96,7 @@ test('Login: signs in with the first account of a phone number, or with the chos
   expect(logins()[1]).toMatchObject({ userName: 'shared' });
 });
 
-test('Login: requires the code of a picture after three wrong passwords', async () => {
+test('Login: requires a picture code after three wrong passwords', async () => {
   const { standin, logins } = await fillInLogin('demo', 'wrong');
   await press('登录');
   expect(screen.getByText('账号或密码错误')).toBeOnTheScreen();
@@ -118,7 +118,7 @@ test('Login: requires the code of a picture after three wrong passwords', async 
   expect(back).toHaveBeenCalledTimes(1);
 });
 
-test('Login: asks for the second factor until it is right', async () => {
+test('Login: asks for the second factor until the code is correct', async () => {
   const { logins } = await fillInLogin('factor');
   await press('登录');
   expect(screen.getByText(/138\*\*\*\*0021/)).toBeOnTheScreen();

@@ -106,7 +106,7 @@ const columns = [
 const headStyle = [s.fSize(12), s.utxc, s.color(palette.muted)];
 const cellStyle = [s.uf1, s.h(44), s.ujc];
 
-/** Sales and stock of a grid's merchants, by material group. */
+/** Sales and stock of the merchants in a region (网格), by material group. */
 export default function GridTaskDetail() {
   const params = useParams<Params>();
   const [bar] = useState(() => barFor(params));

@@ -1,7 +1,7 @@
 import { Page, useParams, WebContent } from '../../ComponentLibrary';
 import { useStoreState } from '../../core/store';
 
-/** The page of a grid manager's task. Loaded again after a new sign-in. */
+/** A task of the manager of a region (网格). Loaded again after a new sign-in. */
 export default function GridTasksWebView() {
   const { url } = useParams<'GridTasksWebView'>();
   const loginTime = useStoreState(({ userModel }) => userModel.LoginTime);

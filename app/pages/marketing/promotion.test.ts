@@ -12,7 +12,7 @@ const packageTexts = (discountTypeId: string, products: PromotedProduct[]) =>
     ({ code, goods }) => `${code}: ${goods.map(({ name }) => name)}`,
   );
 
-test('packagesOf: groups goods by package, and in a combination by product group, too', () => {
+test('packagesOf: groups goods by package, and those of combinations also by product group', () => {
   expect(packageTexts('90603', [product('B'), product('A'), product('B')])).toEqual([
     'B: B,B',
     'A: A',

@@ -122,7 +122,7 @@ test('MySnapUpOrder: orders no more than was claimed', async () => {
   expect(standin.sent('marketActivity/settlement')).toHaveLength(0);
 });
 
-test('MySnapUpOrder: accepts the last pieces of a claimed combination in any ratio', async () => {
+test('MySnapUpOrder: checks no ratio if all remaining pieces of a claimed combination are ordered', async () => {
   const params = { userActId: '' };
   const { standin } = await openScreen(MySnapUpOrder, {
     params,

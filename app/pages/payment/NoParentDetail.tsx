@@ -1,6 +1,6 @@
 import { FeeDocument } from './FeeDocument';
 
-/** The original document of a later one. */
+/** The first fee document of a delivery, for which a later document charges more. */
 export default function NoParentDetail() {
   return <FeeDocument isSource />;
 }

@@ -60,7 +60,7 @@ test.each([
   ['only pieces that the agent has not returned', { cancelled: 1, ordered: 3, left: 2 }],
   ['nothing if the claim has no ordered pieces', { cancelled: 0, ordered: 0, left: 0 }],
 ])(
-  'ChannelPurchaseOrder: a cancellation gives the claim back %s',
+  'ChannelPurchaseOrder: a cancellation returns %s',
   async (_, { cancelled, ordered, left: remaining }) => {
     const { claim } = await openClaimed(({ world }) => {
       const [line] = ordersToApprove(world, 502)[0]?.lines ?? [];

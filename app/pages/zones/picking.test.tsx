@@ -27,7 +27,7 @@ async function enterQuantity(index: number, quantity: number) {
 const paramsOf = (route: string) =>
   navigate.mock.calls.find(([name]) => name === route)?.[1] as Record<string, string>;
 
-test('PreferentialZone: orders only one material group, and clears the selection', async () => {
+test('PreferentialZone: refuses products of several suppliers, and clears the selection after an order', async () => {
   await openScreen(PreferentialZone);
   await enterQuantity(0, 2);
   await enterQuantity(3, 1);

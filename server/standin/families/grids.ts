@@ -6,7 +6,7 @@ import { productOf } from '../world/products';
 /** Merchants with this id or a higher one count as new. */
 const firstNewMerchant = 504;
 
-/** The sales of a grid's merchants in a month or a year, by material group. */
+/** The sales of a region's merchants in a month or a year, by material group. */
 function merchantsOf(world: World, fields: Fields) {
   const { queryDate: period = '', gridId, categoryId, matklList: groupId, newCust } = fields;
   const groups = world.materialGroups.filter(

@@ -8,7 +8,7 @@ import {
   receivedPieces,
   receiveReturn,
   requestReturn,
-  returnable,
+  returnablePieces,
   returnGoods,
   returnOf,
   returnState,
@@ -30,7 +30,7 @@ function searchPage<Row>(rows: Row[], { terms = {}, filterStr, page: paging = {}
 }
 
 const hasReturnable = (world: World) => (order: Order) =>
-  order.lines.some(line => returnable(world, order, line) > 0);
+  order.lines.some(line => returnablePieces(world, order, line) > 0);
 
 const salesTo = ({ world, account }: Context) =>
   world.orders.filter(({ sellerId }) => sellerId === account.customerId);
@@ -50,7 +50,10 @@ function linesOf(world: World, order: Order, dealer: number) {
   return order.lines.map(line => {
     const shipment = shipmentOf(world, order, dealer, line.productId);
     const wmrWarehouse = shipment?.wmrWarehouse ?? warehousesOf(world, dealer)[0]?.code ?? '';
-    const [received, remaining] = [receivedPieces(order, line), returnable(world, order, line)];
+    const [received, remaining] = [
+      receivedPieces(order, line),
+      returnablePieces(world, order, line),
+    ];
     const stock = withGatewayNames(world, {
       customerId: dealer,
       productId: line.productId,

@@ -104,7 +104,7 @@ function planOf(context: Context, group?: string) {
 
 const successAnswer = (result: object) => ({ success: true, result });
 
-/** The monthly reports on a dealer and its specialty stores, by the maker's families. */
+/** The monthly reports on a dealer and its specialty stores, by product family. */
 export const specialtyReportFamily = main({
   'POST /report/productSalesStructure.nd': context => {
     const [current, previous] = [0, 1].map(ago =>

@@ -204,7 +204,7 @@ export const visitFamily = [
       const record = inspectionOf(world, fields.resultId);
       if (record.solution) refuse('整改结果已提交');
       record.solution = {
-        at: timeIn(world),
+        time: timeIn(world),
         by: account.userName,
         text: fields.planConent,
         photos: fields.imgList.map(({ imgName }: Fields) => imgName),
@@ -256,7 +256,7 @@ export const visitFamily = [
         },
         storeProPlanModel: solution && {
           creatorName: solution.by,
-          createDate: solution.at,
+          createDate: solution.time,
           planConent: solution.text,
           imgList: solution.photos.map(imgName => ({ imgName })),
         },

@@ -27,7 +27,7 @@ export const toReceive = (world: World, dealer: number) =>
     order.lines.some(line => piecesToReceive(world, order, line) > 0),
   );
 
-/** Whether an agent has bought it for a distributor's display, to which the maker sends it directly. */
+/** Whether an agent has bought the samples for a distributor's store. The maker sends them there directly. */
 const isForDistributor = ({ stores }: World, { type, storeId, customerId }: Order) =>
   type === 'sample' && stores.find(({ id }) => id === storeId)?.customerId !== customerId;
 

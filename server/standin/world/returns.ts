@@ -51,7 +51,7 @@ export const receivedPieces = (
 ) => (customerId ? received : quantity - cancelled);
 
 /** The number of pieces of a line that the buyer can still return. */
-export const returnable = (world: World, order: Order, line: OrderLine) =>
+export const returnablePieces = (world: World, order: Order, line: OrderLine) =>
   hasReached(world, order, 'shipped') ? receivedPieces(order, line) - line.returned : 0;
 
 /** The status of an order's returns, as all lists show it. */
@@ -66,7 +66,7 @@ function createReturn(world: World, order: Order, portions: Portion[], message: 
   const { counts } = splitLines(
     order.lines,
     portions,
-    line => returnable(world, order, line),
+    line => returnablePieces(world, order, line),
     '退货数量超过可退数量',
   );
   const id = world.nextId();

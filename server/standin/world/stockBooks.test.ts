@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { createStandin } from '../';
 import { periodOf, stockTotals } from './stockBooks';
 
-test('stockTotals: each month opens with the closing stock of the last, and the last closes with the current stock', () => {
+test('stockTotals: each month begins with the closing stock of the previous one, and this month ends with the current stock', () => {
   const { world } = createStandin();
   const store = 505;
   const months = [3, 2, 1, 0].map(ago => {

@@ -9,7 +9,7 @@ import type { Store } from './stores';
 export const aspects = ['doorImg', 'boothImg', 'sampleImg', 'healthImg', 'staffImg'] as const;
 type Photos = Partial<Record<(typeof aspects)[number], string[]>>;
 
-/** A visit of the dealer's or the maker's staff to a store, which lasts until they sign out. */
+/** A visit of the dealer's or the maker's staff to a store, which lasts until they check out. */
 export interface Visit {
   id: number;
   account: string;
@@ -19,7 +19,7 @@ export interface Visit {
   address: string;
   ended?: string;
   photos: Photos;
-  /** It didn't end with a normal sign-out. */
+  /** The visit didn't end with a normal check-out. */
   isInvalid?: boolean;
 }
 
@@ -34,7 +34,7 @@ export interface Inspection {
   /** The standards that the store missed. */
   failed: string[];
   transfer?: { type: string; content: string; to: string };
-  solution?: { at: string; by: string; text: string; photos: string[] };
+  solution?: { time: string; by: string; text: string; photos: string[] };
 }
 
 declare module './' {

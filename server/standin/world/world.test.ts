@@ -65,7 +65,7 @@ const addStock = (world: World, dealer: number, wmrWarehouse: string, quantity: 
     stvNum: '',
   });
 
-test('createWorld: the history explains all stock, and no account is negative', () => {
+test('createWorld: all stock comes from recorded movements, and no account is negative', () => {
   createWorld();
   const before = process.cpuUsage();
   const world = createWorld();
@@ -87,7 +87,7 @@ test('createWorld: the history explains all stock, and no account is negative', 
     expect(balanceOf(world, id, '1101-201').free).toBeGreaterThanOrEqual(0);
 });
 
-test('stock and money: stay right when goods are bought, received, sold and returned', () => {
+test('stock and money: stay correct when goods are bought, received, sold and returned', () => {
   const world = createWorld();
   const { org, group } = productOf(world, productId);
   const money = () => balanceOf(world, demo, `${org.id}-${group.id}`);
@@ -217,7 +217,7 @@ test("receiveAll: samples for a distributor don't stay in the agent's stock", ()
   expect(piecesOf(world, agent)).toBe(before);
 });
 
-test('createWorld: old rebates were used for later purchases, and booked', () => {
+test('createWorld: used rebates belong to a later purchase, and are booked as money', () => {
   const world = createWorld();
   const cashed = world.settlements.filter(
     settlement => settlement.customerId === demo && settlement.cashed,

@@ -25,7 +25,7 @@ export const isChanged = <V extends object>(fields: Field<V>[], values: V, initi
     return !isSame(value, initialValue) && !(isBlank(value) && isBlank(initialValue));
   });
 
-/** The phone's back key and the browser's ask, too. A swipe can't ask, so it is switched off. */
+/** Asks after the phone's back key and the browser's back button. A swipe can't ask, so it is switched off. */
 export function LeavingGuard({ ask }: { ask: () => Promise<void> }) {
   const navigation = useNavigation();
   useBack(() => void ask().catch(showFailure));

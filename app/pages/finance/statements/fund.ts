@@ -28,8 +28,8 @@ export const fundFigures = (sheet: Partial<FundSheet>) => ({
 });
 
 /**
- * The unformatted amounts: the debit of invoices (10), the credit of payments (20), and for
- * everything else (30) what isn't 0.
+ * The unformatted amounts: the debit of invoices (10), the credit of payments (20), and of
+ * everything else (30) both, without those that are 0.
  */
 export function amountsOf({ businessType, debit = 0, credit = 0 }: LedgerLine): Id[] {
   if (`${businessType}` === '10') return [debit];

@@ -11,7 +11,7 @@ test.each([
   ['平方米(M2)', '', { length: '4', width: '5' }, ' {长4*宽5*数量2}'],
   ['个', '轻放 {易碎}', {}, '轻放 {易碎}'],
 ])(
-  'sizeRemark, openTask: write and read the size of a piece in %s',
+  'sizeRemark, openTask: with the unit %s, write the size into the remark and read it again',
   (unit, remark, size, expected) => {
     const values = { ...read(line(unit, remark)), ...size };
     expect(sizeRemark(values)).toBe(expected);

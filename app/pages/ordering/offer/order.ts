@@ -53,7 +53,7 @@ export const withCurrentPrices = <Line extends OrderLine>(
   ),
 });
 
-/** Loads the delivery methods for an offer's goods. The code of the order depends on the offer. */
+/** Loads the delivery methods for an offer's goods. `orderType`: "5" for packages, "6" for single products. */
 export const offerMethods =
   (orderType: '5' | '6') =>
   ({ orgId, lines }: Pick<OfferOrder, 'orgId' | 'lines'>) =>

@@ -16,7 +16,7 @@ import {
   text,
 } from '../../../ComponentLibrary';
 
-const states = choice(
+const statusFilter = choice(
   '订单类型',
   'status',
   { init: '未开始', begin: '进行中', end: '已结束' },
@@ -60,9 +60,9 @@ function Row({ offer }: { offer: GoodsPackage }) {
 /** List of packages: products that the maker only sells together. */
 export const ArbitrageZone = ({ packageCode = '' }: { packageCode?: string }) => (
   <ListScreen<GoodsPackage>
-    bar={[states]}
+    bar={[statusFilter]}
     drawer={[
-      states,
+      statusFilter,
       text('项目编码', 'packageCode', {
         placeholder: '请输入项目编码',
         initial: () => packageCode,
