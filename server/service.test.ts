@@ -25,7 +25,7 @@ afterAll(() => fs.rmSync(folder, { recursive: true }));
 
 const env = { PATH: process.env.PATH, NODE_ENV: 'production' } as const;
 
-test('webBuild: keeps older builds, and isn't needed again for other back ends', () => {
+test('webBuild: keeps older builds, and builds nothing if only back ends change', () => {
   const build = (settings: object) => {
     const script = `import('./scripts/lib/build.mjs')
       .then(({ webBuild }) => webBuild()).then(({ folder }) => process.stdout.write(folder))`;

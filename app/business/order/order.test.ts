@@ -277,16 +277,13 @@ describe('retail prices', () => {
     ['1', { type: 0 }, undefined],
     ['300', { ...rule, max: undefined }, undefined],
     ['99.99', { ...rule, max: '' }, `请确认【BCD-330】的零售价格。${range}`],
-  ])(
-    'checkRetailPrices: for the price "%s" and the rule %j, the message is %s',
-    (retailPrice, ruled, message) => {
-      const unwanted = { ...line, quantity: 0, retailPrice: '' };
-      const lines = [unwanted, { ...line, retailPrice, rule: ruled }, { ...line, retailPrice: '' }];
-      const checked = () => checkRetailPrices(message ? lines : lines.slice(0, 2));
-      if (message) expect(checked).toThrow(message);
-      else expect(checked).not.toThrow();
-    },
-  );
+  ])('checkRetailPrices: "%s" with the rule %j returns %s', (retailPrice, ruled, message) => {
+    const unwanted = { ...line, quantity: 0, retailPrice: '' };
+    const lines = [unwanted, { ...line, retailPrice, rule: ruled }, { ...line, retailPrice: '' }];
+    const checked = () => checkRetailPrices(message ? lines : lines.slice(0, 2));
+    if (message) expect(checked).toThrow(message);
+    else expect(checked).not.toThrow();
+  });
 });
 
 test('fillKnownUser: keeps what the dealer has entered', () => {

@@ -13,23 +13,20 @@ test.each<[string, unknown, string, number]>([
   ['sent without an answer', new NoAnswer(), '提交结果未知，请先到“采购订单”确认', 1],
   ['answered by another server', new NoAnswer('服务器发生错误502'), '提交结果未知', 1],
   ['answered unreadably', new TypeError(), '提交结果未知', 1],
-])(
-  'useSubmission: after an attempt that was %s, handles the next one',
-  async (_, failure, message, times) => {
-    const send = jest.fn(async () => {});
-    if (failure) send.mockRejectedValueOnce(failure);
-    const { result } = renderHook(() =>
-      useSubmission(send, { lookAt: '采购订单', neverResend: true }),
-    );
-    await act(() => result.current().catch(() => {}));
-    const second = result.current().then(
-      () => '',
-      (error: Error) => error.message,
-    );
-    expect(await second).toContain(message);
-    expect(send).toHaveBeenCalledTimes(times);
-  },
-);
+])('useSubmission: sends again only after a refusal: %s', async (_, failure, message, times) => {
+  const send = jest.fn(async () => {});
+  if (failure) send.mockRejectedValueOnce(failure);
+  const { result } = renderHook(() =>
+    useSubmission(send, { lookAt: '采购订单', neverResend: true }),
+  );
+  await act(() => result.current().catch(() => {}));
+  const second = result.current().then(
+    () => '',
+    (error: Error) => error.message,
+  );
+  expect(await second).toContain(message);
+  expect(send).toHaveBeenCalledTimes(times);
+});
 
 test('useSubmission: a new form for the same record also asks after an unknown result', async () => {
   const send = jest.fn().mockRejectedValueOnce(new NoAnswer());
