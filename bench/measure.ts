@@ -86,18 +86,18 @@ type Coverage = Awaited<ReturnType<Page['coverage']['stopJSCoverage']>>;
 
 /** Counts the characters of all loaded scripts, and of the functions and branches that ran. */
 const sumCoverage = (scripts: Coverage) => {
-  let loaded = 0;
+  let loadedCharacters = 0;
   let ran = 0;
   for (const { source = '', functions } of scripts) {
-    const used = new Uint8Array(source.length);
+    const usedCharacters = new Uint8Array(source.length);
     // Inner ranges come after the outer ones that they correct.
     for (const { ranges } of functions)
       for (const { startOffset, endOffset, count } of ranges)
-        used.fill(count ? 1 : 0, startOffset, endOffset);
-    loaded += source.length;
-    ran += used.reduce((total, count) => total + count, 0);
+        usedCharacters.fill(count ? 1 : 0, startOffset, endOffset);
+    loadedCharacters += source.length;
+    ran += usedCharacters.reduce((total, count) => total + count, 0);
   }
-  return { loaded, ran };
+  return { loaded: loadedCharacters, ran };
 };
 
 /** How much JavaScript is loaded and run before the first screen. */

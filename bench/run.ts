@@ -120,15 +120,15 @@ async function main() {
     const { slowest, rows } = await measureScrolling(browser, list, conditions);
     const emptyPageTime = await measureOpening(await openAt(empty, conditions), emptyPage);
     const phone = await openAt(app, conditions, signedIn);
-    const opened: string[] = [];
+    const openedPages: string[] = [];
     for (const [kind, visit] of Object.entries(pages)) {
       const time = await measureOpening(phone, visit);
-      opened.push(`${kind} ${ms(time)} (${(time / emptyPageTime).toFixed(1)})`);
+      openedPages.push(`${kind} ${ms(time)} (${(time / emptyPageTime).toFixed(1)})`);
     }
     console.log(`${title}
   first screen      ${ms(drawn)}, ${(drawn / emptyStart).toFixed(2)} times an empty app (${ms(emptyStart)})
   start picture     gone after ${ms(usable)}
-  opening a page    ${opened.join(', ')}; an empty one ${ms(emptyPageTime)}
+  opening a page    ${openedPages.join(', ')}; an empty one ${ms(emptyPageTime)}
   2,000 rows        ${rows} mounted at most, slowest frame ${ms(slowest)}`);
   }
   const browserPage = await openAt(app, thisMachine, signedIn);

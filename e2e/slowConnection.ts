@@ -48,10 +48,10 @@ export async function slowConnection(page: Page, startElement: Locator) {
 
   async function releaseRequests() {
     roundTrips += 1;
-    const released = heldRoutes;
+    const releasedRoutes = heldRoutes;
     heldRoutes = [];
     await Promise.all(
-      released.map(async route => {
+      releasedRoutes.map(async route => {
         await route.continue();
         await (await route.request().response())?.finished();
       }),

@@ -65,7 +65,7 @@ async function main() {
   if (!target) return console.log(usage);
   const params = JSON.parse(values.params);
   const [width = 0, height = 0] = values.size.split('x').map(Number);
-  const out = path.resolve(values.out ?? `shots/${target.replace(/\W+/g, '-')}.png`);
+  const outputPath = path.resolve(values.out ?? `shots/${target.replace(/\W+/g, '-')}.png`);
 
   const [baseURL, browser] = await Promise.all([devServer(), openBrowser()]);
   const context = await openPhone(browser, { baseURL, viewport: { width, height } });
@@ -102,12 +102,12 @@ async function main() {
     await page.getByText(text).or(page.getByLabel(text)).last().tap({ timeout: 5000 });
     await calm();
   }
-  mkdirSync(path.dirname(out), { recursive: true });
-  await page.screenshot({ path: out });
+  mkdirSync(path.dirname(outputPath), { recursive: true });
+  await page.screenshot({ path: outputPath });
   await browser.close();
   for (const fault of faults) if (fault) console.log(`The page ${fault}.`);
   for (const problem of [...problems].slice(0, 20)) console.log(problem.slice(0, 1000));
-  console.log(path.relative('', out));
+  console.log(path.relative('', outputPath));
 }
 
 main().catch(error => {

@@ -33,8 +33,8 @@ async function startMetro() {
     lastRequest = Date.now();
     forward(request, response, { address, rest: request.url ?? '/', timeout: 600_000 });
   };
-  const idle = Number(process.env.IDLE_MINUTES) * 60_000;
-  if (idle) setInterval(() => Date.now() - lastRequest > idle && process.exit(), 60_000);
+  const idleTime = Number(process.env.IDLE_MINUTES) * 60_000;
+  if (idleTime) setInterval(() => Date.now() - lastRequest > idleTime && process.exit(), 60_000);
 
   /** Hot reload uses a web socket, whose bytes are passed on unchanged. */
   const upgrade = (request: IncomingMessage, socket: Duplex, head: Buffer) => {

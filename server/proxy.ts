@@ -21,12 +21,12 @@ function forwardedHeaders(
   ...excluded: string[]
 ): IncomingHttpHeaders {
   const listedHeaders = headers.connection?.toLowerCase().split(',') ?? [];
-  const dropped = new Set([
+  const droppedHeaders = new Set([
     ...connectionHeaders,
     ...listedHeaders.map(name => name.trim()),
     ...excluded,
   ]);
-  return Object.fromEntries(Object.entries(headers).filter(([name]) => !dropped.has(name)));
+  return Object.fromEntries(Object.entries(headers).filter(([name]) => !droppedHeaders.has(name)));
 }
 
 /**

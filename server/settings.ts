@@ -40,16 +40,16 @@ export function settingsIn(settings: Settings, { allowsStandin = false } = {}) {
     throw new Error('EXPO_PUBLIC_PASSWORD_KEY must have 16 letters, digits or signs');
 
   const addresses = addressesIn(settings);
-  const missing = Object.entries(roles).flatMap(([role, setting]) =>
+  const missingSettings = Object.entries(roles).flatMap(([role, setting]) =>
     addresses[role as Role] ? [] : [setting],
   );
   // Dealers would think that the stand-in's data is real. The default key is public, and no real back end uses it.
-  const requiredSettings = key ? missing : [...missing, 'EXPO_PUBLIC_PASSWORD_KEY'];
+  const requiredSettings = key ? missingSettings : [...missingSettings, 'EXPO_PUBLIC_PASSWORD_KEY'];
   if (env === 'production' && !allowsStandin && requiredSettings.length)
     throw new Error(
       `With EXPO_PUBLIC_ENV=production these must be set: ${requiredSettings.join(', ')}`,
     );
-  return { port, addresses, missing };
+  return { port, addresses, missing: missingSettings };
 }
 
 /**

@@ -22,10 +22,12 @@ const hasHash = (file: string) => /[-.][0-9a-f]{32}\./.test(file);
 
 /**
  * Serves a finished web build from memory (a few megabytes), so users aren't disturbed when its folder is
- * replaced or deleted. Users who opened the app before an update still load pages from `older` builds.
+ * replaced or deleted. Users who opened the app before an update still load pages from `olderBuilds`.
  */
-export function builtPages(folder: string, older: string[] = []): RequestListener {
-  const hashedFiles = older.flatMap(build => [...filesIn(build)].filter(([file]) => hasHash(file)));
+export function builtPages(folder: string, olderBuilds: string[] = []): RequestListener {
+  const hashedFiles = olderBuilds.flatMap(build =>
+    [...filesIn(build)].filter(([file]) => hasHash(file)),
+  );
   const files = new Map([...hashedFiles, ...filesIn(folder)]);
   const build = {
     precompressed: true,

@@ -39,6 +39,6 @@ const pictureTexts = { extension: 'png', success: '保存成功!', failure: '保
  * that Android users see first. Resolves with true if the picture was saved.
  */
 export async function saveImageToAlbum(address: string, reason?: string): Promise<boolean> {
-  const allowed = await allow('PHOTO_LIBRARY', reason);
-  return allowed && saveToAlbum(address, pictureTexts);
+  const isAllowed = await allow('PHOTO_LIBRARY', reason);
+  return isAllowed && saveToAlbum(address, pictureTexts);
 }

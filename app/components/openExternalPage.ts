@@ -5,9 +5,9 @@ import { newWindow } from '../platform/newWindow';
 /** Asks first, because browsers only open a new window right after a press. */
 export async function offerNewWindow(address: string, content: string): Promise<void> {
   if (!(await confirm({ content, ok: '打开' }))) return;
-  const opened = newWindow?.(address);
-  if (!opened) throw new ShownError('浏览器阻止了新窗口，请允许后重试');
-  await opened;
+  const windowClosed = newWindow?.(address);
+  if (!windowClosed) throw new ShownError('浏览器阻止了新窗口，请允许后重试');
+  await windowClosed;
 }
 
 /**

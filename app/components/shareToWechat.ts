@@ -7,7 +7,7 @@ import { wechat } from '../platform/wechat';
 export async function shareToWechat(send: () => Promise<boolean>): Promise<boolean> {
   if (!(await wechat.isInstalled())) throw new ShownError('请先安装微信');
   await wechat.register(settings.wechatApp, settings.wechatLink);
-  const sent = await send();
-  if (sent) Toast.success('分享成功');
-  return sent;
+  const isSent = await send();
+  if (isSent) Toast.success('分享成功');
+  return isSent;
 }

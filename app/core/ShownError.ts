@@ -13,9 +13,9 @@ export class ShownError extends Error {
 
 /**
  * The message of an error for users. Errors of JavaScript and of axios have technical messages, so
- * `otherwise` is shown for them.
+ * `fallbackMessage` is shown for them.
  */
-export function messageOf(error: unknown, otherwise = '发生错误'): string {
+export function messageOf(error: unknown, fallbackMessage = '发生错误'): string {
   const { name = 'Error', message } = (error ?? {}) as Partial<Error>;
-  return (name === 'Error' && message) || otherwise;
+  return (name === 'Error' && message) || fallbackMessage;
 }

@@ -19,8 +19,8 @@ export function compareVerion(a?: string, b?: string): 1 | 0 | -1 {
     const difference = (aParts[index] ?? 0) - (bParts[index] ?? 0);
     if (difference) return difference > 0 ? 1 : -1;
   }
-  const longer = aParts.length - bParts.length;
-  return Math.abs(longer) > 1 ? (longer > 0 ? 1 : -1) : 0;
+  const lengthDifference = aParts.length - bParts.length;
+  return Math.abs(lengthDifference) > 1 ? (lengthDifference > 0 ? 1 : -1) : 0;
 }
 
 /** The latest published version of the app for this platform. */
@@ -41,8 +41,8 @@ const isInUse = () => !atTabs() || isPopupOpen();
 /** Restarts the app if a silent update is downloaded, unless the app itself is outdated. */
 export async function getupdate() {
   if (isWeb) return;
-  const published = await publishedVersion();
-  if (compareVerion(device.appVersion, published?.version) === -1) return;
+  const publishedApp = await publishedVersion();
+  if (compareVerion(device.appVersion, publishedApp?.version) === -1) return;
   const update = await updates.check(deploymentKey);
   const silent = update?.installed && update.description?.endsWith(' ');
   if (silent && !isInUse()) await updates.restart();

@@ -6,12 +6,12 @@ import { noUser, session, setUserInfo, store, type UserModelState } from './stor
 const { querySuccess } = store.getActions().systemModel;
 
 /** Starts a session. If another user signs in, the data of the previous user is removed. */
-export function enterSession(entered: Partial<UserModelState>) {
+export function enterSession(newSession: Partial<UserModelState>) {
   const leftBy = lastUser();
-  const returns = leftBy === entered.account?.account;
+  const returns = leftBy === newSession.account?.account;
   const { LoginParam } = session();
   querySuccess({ leftBy });
-  setUserInfo({ ...(!returns && noUser), ...entered });
+  setUserInfo({ ...(!returns && noUser), ...newSession });
   savedPassword.replace(LoginParam, session().LoginParam);
 }
 

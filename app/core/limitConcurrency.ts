@@ -1,16 +1,16 @@
 /** Returns a function that runs tasks, but at most this many at a time. The others wait. */
 export function limitConcurrency(limit: number) {
-  let free = limit;
+  let freeSlots = limit;
   const waitingTasks: (() => void)[] = [];
   return async <T>(task: () => Promise<T>): Promise<T> => {
-    if (free) free--;
+    if (freeSlots) freeSlots--;
     else await new Promise<void>(start => waitingTasks.push(start));
     try {
       return await task();
     } finally {
       const next = waitingTasks.shift();
       if (next) next();
-      else free++;
+      else freeSlots++;
     }
   };
 }

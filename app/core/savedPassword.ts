@@ -14,11 +14,11 @@ function keyOf(signIn: SignIn) {
 
 /** The encrypted password of the last sign-in, for silent sign-ins. */
 export const savedPassword = {
-  read: (of: SignIn) => credentials.read(keyOf(of)).catch(() => null),
+  read: (signIn: SignIn) => credentials.read(keyOf(signIn)).catch(() => null),
   /** If saving fails, the password of an earlier sign-in is removed, too. */
-  write: (of: SignIn, password: string) =>
-    credentials.write(keyOf(of), password).catch(() => savedPassword.remove(of)),
-  remove: (of: SignIn) => credentials.remove(keyOf(of)).catch(() => {}),
+  write: (signIn: SignIn, password: string) =>
+    credentials.write(keyOf(signIn), password).catch(() => savedPassword.remove(signIn)),
+  remove: (signIn: SignIn) => credentials.remove(keyOf(signIn)).catch(() => {}),
   /** After a sign-in with another account, the password of the previous account isn't needed any more. */
   replace: (previous: SignIn, next: SignIn) => {
     if (keyOf(previous) !== keyOf(next)) savedPassword.remove(previous);

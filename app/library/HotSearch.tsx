@@ -29,7 +29,7 @@ interface Props {
   searchstr?: string;
   isShow: boolean;
   style?: StyleProp<ViewStyle>;
-  onChange: (found: SearchResult | undefined, picked: boolean) => void;
+  onChange: (result: SearchResult | undefined, picked: boolean) => void;
 }
 
 const toResults = (rows: { code: string; name: string }[] = []): SearchResult[] =>

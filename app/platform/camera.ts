@@ -75,10 +75,10 @@ async function pick(launch: typeof launchCameraAsync, options: PickOptions): Pro
     preferredAssetRepresentationMode: Representation.Compatible,
   };
   const { assets } = await launch(pickerOptions);
-  const chosen = assets?.slice(0, options.maxCount ?? 1) ?? [];
+  const chosenAssets = assets?.slice(0, options.maxCount ?? 1) ?? [];
   const files: PickedFile[] = [];
   // One by one, because several large pictures at once need more memory than small phones have.
-  for (const asset of chosen) files.push(await prepare(asset, options));
+  for (const asset of chosenAssets) files.push(await prepare(asset, options));
   return files;
 }
 

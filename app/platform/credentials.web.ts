@@ -18,8 +18,8 @@ async function openStore(mode: IDBTransactionMode) {
 }
 
 async function encryptionKey(): Promise<CryptoKey> {
-  const stored = await resultOf<CryptoKey | undefined>((await openStore('readonly')).get('key'));
-  if (stored) return stored;
+  const storedKey = await resultOf<CryptoKey | undefined>((await openStore('readonly')).get('key'));
+  if (storedKey) return storedKey;
   const created = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [
     'encrypt',
     'decrypt',

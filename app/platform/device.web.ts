@@ -13,8 +13,8 @@ export const device = {
   buildNumber: '0',
   /** Browsers have no id, so a random one is created and stored. */
   async fingerprint(): Promise<string> {
-    const stored = await keyValueStore.getItem('browserIdentity');
-    if (stored) return stored;
+    const storedId = await keyValueStore.getItem('browserIdentity');
+    if (storedId) return storedId;
     const created = Array.from(globalThis.crypto.getRandomValues(new Uint8Array(16)), byte =>
       byte.toString(16).padStart(2, '0'),
     ).join('');

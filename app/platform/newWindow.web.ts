@@ -6,8 +6,8 @@ export function newWindow(address: string): Promise<void> | undefined {
   // A "javascript:" address would run with the app's rights.
   if (!/^https?:$/.test(new URL(address, location.href).protocol))
     throw new Error('无法打开该网页');
-  const opened = window.open(address, '_blank');
-  if (!opened) return undefined;
-  opened.opener = null;
+  const openedWindow = window.open(address, '_blank');
+  if (!openedWindow) return undefined;
+  openedWindow.opener = null;
   return new Promise(resolve => window.addEventListener('focus', () => resolve(), { once: true }));
 }

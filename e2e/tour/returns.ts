@@ -1,13 +1,13 @@
 import { saleNum } from '../../server/standin/world/orders';
 import type { Line, World } from '../visitEveryPage';
 
-/** A distributor's return, as its agent's list passes it to pages. `claimed`: the agent has requested it. */
+/** A distributor's return, as its agent's list passes it to pages. `isClaimed`: the agent has requested it. */
 const returnRow =
-  (claimed = false) =>
+  (isClaimed = false) =>
   ({ returns, orders }: World) => {
     const returnOrder = returns.find(
       item =>
-        !!item.claimed === claimed &&
+        !!item.claimed === isClaimed &&
         orders.some(({ id, customerId }) => id === item.orderId && customerId === 503),
     );
     return { type: 'CK', obj: { returnId: returnOrder?.id, returnNum: returnOrder?.documentNum } };

@@ -27,19 +27,22 @@ export interface Fault {
 }
 
 export function createFaults() {
-  let planned: Fault[] = [];
+  let plannedFaults: Fault[] = [];
   return {
     add(...faults: Fault[]) {
-      planned.push(...faults.map(fault => ({ ...fault })));
+      plannedFaults.push(...faults.map(fault => ({ ...fault })));
     },
     clear() {
-      planned = [];
+      plannedFaults = [];
     },
     /** Returns the faults for this call, and counts them as used. */
     meet(call: string): Omit<Fault, 'on' | 'times'> {
-      for (const { each, ...fault } of planned.filter(({ each, on }) => each && call.includes(on)))
-        if (!planned.some(({ on }) => on === call)) planned.push({ ...fault, on: call });
-      const matching = planned.filter(
+      for (const { each, ...fault } of plannedFaults.filter(
+        ({ each, on }) => each && call.includes(on),
+      ))
+        if (!plannedFaults.some(({ on }) => on === call))
+          plannedFaults.push({ ...fault, on: call });
+      const matching = plannedFaults.filter(
         ({ on, each, times }) => !each && call.includes(on) && times !== 0,
       );
       for (const fault of matching) if (fault.times) fault.times -= 1;

@@ -63,18 +63,18 @@ interface Call {
   account?: string;
 }
 
-const exact = new Map<string, Endpoint>();
+const endpointsByName = new Map<string, Endpoint>();
 const patterns: { endpoint: Endpoint; path: RegExp }[] = [];
 for (const endpoint of Object.values(families).flat()) {
-  if (exact.has(endpoint.name)) throw new Error(`${endpoint.name} is answered twice`);
-  exact.set(endpoint.name, endpoint);
+  if (endpointsByName.has(endpoint.name)) throw new Error(`${endpoint.name} is answered twice`);
+  endpointsByName.set(endpoint.name, endpoint);
   if (!endpoint.name.includes('{')) continue;
   const path = endpoint.name.replace(/[.?+]/g, '\\$&').replace(/\{(\w+)\}/g, '(?<$1>[^/]+?)');
   patterns.push({ endpoint, path: new RegExp(`^${path}$`) });
 }
 
 function findEndpoint(name: string): { endpoint?: Endpoint; params?: Fields } {
-  const endpoint = exact.get(name);
+  const endpoint = endpointsByName.get(name);
   if (endpoint) return { endpoint };
   for (const { endpoint, path } of patterns) {
     const params = Object.entries(path.exec(name)?.groups ?? {});

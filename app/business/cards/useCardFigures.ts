@@ -22,15 +22,15 @@ const sendNow: Enqueue = send => send();
 
 /** Queues requests: each is sent when the previous one has been answered or has failed. */
 export function useRequestQueue(): Enqueue {
-  const previous = useRef<Promise<unknown>>(Promise.resolve());
+  const previousRequest = useRef<Promise<unknown>>(Promise.resolve());
   return send => {
-    const request = previous.current.then(send, send);
-    previous.current = request;
+    const request = previousRequest.current.then(send, send);
+    previousRequest.current = request;
     return request;
   };
 }
 
-const accepted = { ok: [0] };
+const requestOptions = { ok: [0] };
 
 /** Loads figures of one store, up to yesterday. */
 export const useStoreFigures = <Figures>(
@@ -40,7 +40,7 @@ export const useStoreFigures = <Figures>(
 ) =>
   useCardFigures(!!kdvShopCode && kdvShopCode, () => {
     const queryTime = dayjs().subtract(1, 'day').format('YYYY-MM-DD');
-    return enqueue(() => toastFailure(ask(endpoint, { kdvShopCode, queryTime }, accepted)));
+    return enqueue(() => toastFailure(ask(endpoint, { kdvShopCode, queryTime }, requestOptions)));
   });
 
 /** Loads this month's figures of the dealer's operation centre. */
@@ -50,5 +50,5 @@ export const useMonthFigures = <Figures>(
 ) =>
   useCardFigures('', () => {
     const fields = { kdvCode: session().kdvCode, queryTime: thisMonthCode() };
-    return enqueue(() => toastFailure(ask(endpoint, fields, accepted)));
+    return enqueue(() => toastFailure(ask(endpoint, fields, requestOptions)));
   });

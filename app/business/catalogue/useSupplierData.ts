@@ -27,12 +27,12 @@ export function useSupplierData({ request = requestSupplierData, redraw }: Optio
 
   const loadSupplierData = useCallback(
     (products: Product[]) =>
-      request(products, (products, loaded) => {
+      request(products, (products, loadedData) => {
         for (const [index, product] of products.entries()) {
           const key = productKey(product);
-          const merged = { ...dataByKey.get(key), ...loaded[index] };
-          dataByKey.set(key, merged);
-          if (merged.priceFailed) unpriced.set(key, product);
+          const mergedData = { ...dataByKey.get(key), ...loadedData[index] };
+          dataByKey.set(key, mergedData);
+          if (mergedData.priceFailed) unpriced.set(key, product);
           else unpriced.delete(key);
         }
         // Suppliers answer at nearly the same time, so their data are drawn together.

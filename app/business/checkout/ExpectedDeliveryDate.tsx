@@ -27,7 +27,7 @@ export function ExpectedDeliveryDate({ defaultDate, callBack, hideDeliveryDate }
     from: typeof options;
     option: DeliveryDateOption;
   }>();
-  const chosen = selection?.from === options ? selection.option : options[0];
+  const chosenOption = selection?.from === options ? selection.option : options[0];
   const latest = useLatest({ options, callBack });
 
   useEffect(() => {
@@ -35,8 +35,8 @@ export function ExpectedDeliveryDate({ defaultDate, callBack, hideDeliveryDate }
   }, [options, latest]);
 
   function pick() {
-    if (!chosen) throw new ShownError('请先填选相关信息');
-    pickDeliveryDate(options, chosen).then(option => {
+    if (!chosenOption) throw new ShownError('请先填选相关信息');
+    pickDeliveryDate(options, chosenOption).then(option => {
       // Meanwhile the first possible day may have changed.
       if (!option || latest.current.options !== options) return;
       setSelection({ from: options, option });
@@ -56,10 +56,10 @@ export function ExpectedDeliveryDate({ defaultDate, callBack, hideDeliveryDate }
           message="最终时效以订单分拣审核传至物流系统为准，如发货分拣延期，时效顺延"
         />
         <Button onPress={pick} style={[s.uf1, s.udr, s.uac, s.uje, s.minh(44)]}>
-          {chosen ? (
+          {chosenOption ? (
             <Text style={[s.fSize(14), s.color(palette.ink)]}>
-              {chosen.value}
-              <Text style={s.color(palette.accent)}>[{chosen.week}]</Text>
+              {chosenOption.value}
+              <Text style={s.color(palette.accent)}>[{chosenOption.week}]</Text>
               {deliveryTime}
             </Text>
           ) : (
@@ -68,10 +68,10 @@ export function ExpectedDeliveryDate({ defaultDate, callBack, hideDeliveryDate }
           <IconSvg type="iconjinru1" width={14} height={14} newfill="#AAA" />
         </Button>
       </View>
-      {chosen && hideDeliveryDate !== 1 && (
+      {chosenOption && hideDeliveryDate !== 1 && (
         <Text style={[s.pb(10), s.fSize(12), s.lh(18), s.color(palette.waiting)]}>
-          17:00前下单，预计{chosen === options[0] && '最快'}
-          {chosen.value}
+          17:00前下单，预计{chosenOption === options[0] && '最快'}
+          {chosenOption.value}
           {deliveryTime}送达
         </Text>
       )}

@@ -71,12 +71,15 @@ function Columns({ options, chosen, answer }: Props) {
 }
 
 /** Resolves with the confirmed day, or without one if the user closes the sheet. */
-export const pickDeliveryDate = (options: DeliveryDateOption[], chosen: DeliveryDateOption) => {
+export const pickDeliveryDate = (
+  options: DeliveryDateOption[],
+  chosenOption: DeliveryDateOption,
+) => {
   const title = '期望送货日期';
   return open<DeliveryDateOption>(answer => (
     <Mask visible popup maskClosable title={title} onClose={() => answer()}>
       <PopupHeader title={title} onClose={() => answer()} />
-      <Columns options={options} chosen={chosen} answer={answer} />
+      <Columns options={options} chosen={chosenOption} answer={answer} />
     </Mask>
   ));
 };

@@ -51,16 +51,16 @@ function LoadedDesign(props: Props) {
   const { notShowTab, render } = props;
   const iosheight = useStoreState(({ userModel }) => userModel.iosheight);
   const detail = useRef<DetailRef<Design>>(null);
-  const previous = useRef<Design>(undefined);
+  const previousDesign = useRef<Design>(undefined);
   useOnReturn(() => detail.current?.reload());
 
   /** If loading again fails, the page keeps its previous design. */
   async function loadOrKeep() {
     const design = await load(props).catch(error => {
-      if (!previous.current) throw error;
-      return previous.current;
+      if (!previousDesign.current) throw error;
+      return previousDesign.current;
     });
-    previous.current = design;
+    previousDesign.current = design;
     return design;
   }
 

@@ -66,14 +66,14 @@ function Row({ version, chosen, isInsufficient, onPress }: RowProps) {
 }
 
 /** Resolves with the index of the tapped version, or without one if the sheet is closed. */
-export const pickVersion = (versions: PricePolicy[], chosen: number, quantity: number) =>
+export const pickVersion = (versions: PricePolicy[], chosenIndex: number, quantity: number) =>
   open<number>(answer => (
     <Sheet visible title="政策选择" onClose={() => answer()}>
       {versions.map((version, index) => (
         <Row
           key={version.id}
           version={version}
-          chosen={index === chosen}
+          chosen={index === chosenIndex}
           isInsufficient={quantity > Number(version.canQuantity)}
           onPress={() => answer(index)}
         />

@@ -31,8 +31,8 @@ export function policyPrice({ price, fixedDiscount }: PricePolicy): number {
  * All policy fields of a line. Without a policy they are undefined, so that none of the previous
  * policy stays.
  */
-export function policyOfLine(chosen?: PricePolicy, select = -1): PolicyOfLine {
-  if (!chosen) {
+export function policyOfLine(policy?: PricePolicy, select = -1): PolicyOfLine {
+  if (!policy) {
     const none = undefined;
     return {
       select: -1,
@@ -45,11 +45,11 @@ export function policyOfLine(chosen?: PricePolicy, select = -1): PolicyOfLine {
   }
   return {
     select,
-    policy: { ...chosen, policyPrice: policyPrice(chosen) },
-    canQuantity: chosen.canQuantity,
-    remain: chosen.remain,
-    fixedDiscount: Number(chosen.fixedDiscount),
-    zhenceid: chosen.id,
+    policy: { ...policy, policyPrice: policyPrice(policy) },
+    canQuantity: policy.canQuantity,
+    remain: policy.remain,
+    fixedDiscount: Number(policy.fixedDiscount),
+    zhenceid: policy.id,
   };
 }
 

@@ -48,8 +48,12 @@ async function loadAllLines() {
 }
 
 /** Checks that a machine belongs to the stock that is counted. */
-async function checkCode({ id }: StockCount, barCode: string, typed = {}): Promise<CountedMachine> {
-  const { data } = await whileBusy(dms('checkBarCode', { id, barCode, ...typed }, { as }));
+async function checkCode(
+  { id }: StockCount,
+  barCode: string,
+  extraFields = {},
+): Promise<CountedMachine> {
+  const { data } = await whileBusy(dms('checkBarCode', { id, barCode, ...extraFields }, { as }));
   return { barCode, outTime: data?.outTime };
 }
 
@@ -125,7 +129,7 @@ export function InventoryCheck() {
     async send() {
       const item = counts.items();
       if (!item.length) throw new ShownError('请先扫码盘点');
-      const released = dms('wmrUnFreezeByItem', { item }).catch(async failure => {
+      const releaseRequest = dms('wmrUnFreezeByItem', { item }).catch(async failure => {
         // One code that was already submitted makes the back end refuse all, also if the filter hides its line.
         await loadAllLines().then(
           lines => counts.compare(lines, true, true),
@@ -133,7 +137,7 @@ export function InventoryCheck() {
         );
         throw failure;
       });
-      await whileBusy(released);
+      await whileBusy(releaseRequest);
       await counts.clear();
     },
     done: '所有已盘点型号库存解冻成功',

@@ -17,8 +17,8 @@ export const withoutSubmitted = (counts: Counts, lines: CountLine[]): Counts =>
       .filter(({ id }) => counts[id])
       .map(line => {
         const isSubmitted = ({ barCode }: CountedMachine) => byKey(line.item, barCode, 'barCode');
-        const remaining = counts[line.id]?.filter(code => !isSubmitted(code)) ?? [];
-        return [line.id, isFrozen(line) ? remaining : []];
+        const remainingCodes = counts[line.id]?.filter(code => !isSubmitted(code)) ?? [];
+        return [line.id, isFrozen(line) ? remainingCodes : []];
       }),
   );
 

@@ -99,8 +99,8 @@ function Card({ selectedStore, onClose }: Omit<Props, 'visible'>) {
           <TextInput
             accessibilityLabel="门店名称/商城账号/手机号"
             value={text}
-            onChangeText={typed => {
-              setText(typed);
+            onChangeText={typedText => {
+              setText(typedText);
               setShop(undefined);
             }}
             clearButtonMode="while-editing"

@@ -7,8 +7,8 @@ import { containsText } from '../../core/utilities/texts';
 /** Sub-accounts prove only once, with a code sent to the shop's phone, that they may enter. */
 function hasEntered(shop: MallShopAccount | undefined, account?: AccountRecord): boolean {
   try {
-    const entered: { logged?: Id }[] = JSON.parse(shop?.extra?.loggedInAccounts ?? '[]');
-    return entered.some(({ logged }) => !!logged && isSameKey(logged, account?.account));
+    const loggedInAccounts: { logged?: Id }[] = JSON.parse(shop?.extra?.loggedInAccounts ?? '[]');
+    return loggedInAccounts.some(({ logged }) => !!logged && isSameKey(logged, account?.account));
   } catch {
     return false;
   }

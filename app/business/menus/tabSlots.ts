@@ -81,17 +81,17 @@ export function shownSlots(
   return slots.flatMap(({ route, tabIndex, name, icons, picture, isShown }, index) => {
     if (!isShown(account)) return [];
     const item = configuredTabs[index];
-    const selected = tabIndex === focusedIndex;
-    const colour = selected ? item?.fontSelected || palette.accent : item?.font || palette.ink;
+    const isSelected = tabIndex === focusedIndex;
+    const colour = isSelected ? item?.fontSelected || palette.accent : item?.font || palette.ink;
     return {
       route: route && ((item?.url || route) as RouteName),
       name: item?.name || name,
-      selected,
+      selected: isSelected,
       picture,
       colour,
       icon: {
-        uri: selected ? item?.iconUrlSelectedPathInfo : item?.iconUrlPathInfo,
-        builtIn: icons[selected ? 1 : 0],
+        uri: isSelected ? item?.iconUrlSelectedPathInfo : item?.iconUrlPathInfo,
+        builtIn: icons[isSelected ? 1 : 0],
         placeholder: icons[0],
       },
     };

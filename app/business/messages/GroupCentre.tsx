@@ -42,7 +42,7 @@ export function GroupCentre({ title, tabs, empty, load, open, clear, ...texts }:
       <Tabs
         of={{ term: 'done', options }}
         value={isDone}
-        onChange={chosen => setIsDone(!!chosen.done)}
+        onChange={terms => setIsDone(!!terms.done)}
       />
       <ListScreen<MessageGroup>
         terms={{ done: isDone }}

@@ -36,13 +36,13 @@ async function returnPieces(claimed: Claimed): Promise<void> {
   const { ended, lookAt, userActivityCode = '', dmsOrderCode, lines } = claimed;
   const products = await loadClaimedProducts(claimed).catch(() => []);
   const quantities = lines.map(({ productCode, quantity }) => {
-    const recorded = products.filter(
+    const recordedProducts = products.filter(
       ({ actPro }) => `${actPro.productInfoId}` === `${productCode}`,
     );
-    return recorded.length
+    return recordedProducts.length
       ? Math.min(
           quantity,
-          sum(recorded, ({ transNum }) => transNum),
+          sum(recordedProducts, ({ transNum }) => transNum),
         )
       : quantity;
   });

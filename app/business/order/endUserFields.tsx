@@ -47,7 +47,7 @@ const chipField = (
 export const recognitionField: Field<Receiver> = {
   key: 'regions',
   kind: 'block',
-  draw: (_, set) => <RecognitionAddress callBack={found => set(toReceiver(found))} />,
+  draw: (_, set) => <RecognitionAddress callBack={address => set(toReceiver(address))} />,
 };
 
 /** All fields about an end user. Each form checks them itself, in its own order. */

@@ -42,24 +42,24 @@ export function choiceField<O extends Order>(
 ): Field<O> {
   const { kind, title, when, tags, refuse, optional, follow, deselectable = optional } = choice;
   const label = typeof title === 'function' ? title(order) : title;
-  const selected = order.chosen[kind];
+  const selectedOption = order.chosen[kind];
 
   async function fromList() {
-    const loaded = order.lists[kind];
+    const loadedOptions = order.lists[kind];
     const options =
-      loaded ?? (choice.loadOptions ? await whileBusy(choice.loadOptions(order)) : []);
+      loadedOptions ?? (choice.loadOptions ? await whileBusy(choice.loadOptions(order)) : []);
     if (!options.length) {
       // Stores the empty list, so that `lacksStores` no longer stops the order.
-      if (!loaded && choice.loadOptions)
+      if (!loadedOptions && choice.loadOptions)
         change({ lists: { ...order.lists, [kind]: [] } } as Partial<O>);
       throw new ShownError(`暂无可选的${label}`, 'info');
     }
-    return choose(label, options, { selected, tags, refuse, search: order.shared });
+    return choose(label, options, { selected: selectedOption, tags, refuse, search: order.shared });
   }
   async function pick() {
     const option = await (choice.pick ? choice.pick(order) : fromList());
     if (!option) return;
-    const isSelected = option.key === selected?.key;
+    const isSelected = option.key === selectedOption?.key;
     if (isSelected && !deselectable) {
       // Selecting the same address again removes the town that was added to it, so that it can be
       // corrected.

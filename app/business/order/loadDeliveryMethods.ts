@@ -41,7 +41,7 @@ interface MethodsQuery {
 /** The delivery methods for these goods. A refusal is shown, but may still contain some. */
 export async function loadDeliveryMethods(
   query: MethodsQuery,
-  read = methodsOf,
+  readMethods = methodsOf,
 ): Promise<DeliveryMethod[]> {
   const { orderType, buyer, seller, items } = query;
   const { kdvCode } = session();
@@ -51,7 +51,7 @@ export async function loadDeliveryMethods(
     raw,
   );
   if (!isAcceptedCode(code)) Toast.fail(msg || '系统异常');
-  return read(data?.items);
+  return readMethods(data?.items);
 }
 
 /** The delivery methods for a building site, which depend on the quantity. */

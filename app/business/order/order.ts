@@ -155,10 +155,10 @@ function receiverAt({ method, chosen }: Destination): typeof noReceiver {
 }
 
 /** Creates the order that a form edits. After a change of supplier, `previous` keeps what was typed. */
-export function createOrder<O extends Order>(loaded: LoadedOrder<O>, previous?: O): O {
-  const { lists } = loaded;
-  const chosen: ChosenOptions = { ...firstChoices(lists), ...loaded.chosen };
-  const selection = selectMethod(loaded.methods, previous?.method);
+export function createOrder<O extends Order>(loadedOrder: LoadedOrder<O>, previous?: O): O {
+  const { lists } = loadedOrder;
+  const chosen: ChosenOptions = { ...firstChoices(lists), ...loadedOrder.chosen };
+  const selection = selectMethod(loadedOrder.methods, previous?.method);
   const destination = { ...selection, chosen };
   return {
     ...emptyOrder,
@@ -166,7 +166,7 @@ export function createOrder<O extends Order>(loaded: LoadedOrder<O>, previous?: 
     ...(previous ? receiverChanges(destination, previous) : receiverAt(destination)),
     addedTown: undefined,
     ...selection,
-    ...loaded,
+    ...loadedOrder,
     chosen,
   } as unknown as O;
 }

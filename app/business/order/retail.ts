@@ -12,8 +12,8 @@ export const loadRetailRule = (id: Id, isSampleToSales?: '0' | '1'): Promise<Ret
 const hasRule = (rule?: RetailRule): rule is RetailRule => !!rule && Number(rule.type) !== 0;
 
 /** The typed price, or the suggested one until something is typed. */
-export const retailPriceOf = (typed: string | undefined, rule?: RetailRule) =>
-  typed ?? (hasRule(rule) ? `${rule.money ?? ''}` : '');
+export const retailPriceOf = (typedPrice: string | undefined, rule?: RetailRule) =>
+  typedPrice ?? (hasRule(rule) ? `${rule.money ?? ''}` : '');
 
 /** Removes everything but digits and one decimal point. */
 export const cleanPrice = (text: string) => {

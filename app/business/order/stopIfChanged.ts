@@ -43,9 +43,9 @@ export async function stopIfChanged<O extends Order>(order: O, { loadCurrent }: 
   const request = quietly(() => loadCurrent?.(order))?.catch(() => undefined);
   const current = await Promise.race([request, sleep(timeout)]);
   if (!current || isSame(termsOf(current), termsOf(order))) return;
-  const remaining = wantedLines(current.lines);
-  const problem = remaining.length
-    ? findMissingPrice(remaining)
+  const remainingLines = wantedLines(current.lines);
+  const problem = remainingLines.length
+    ? findMissingPrice(remainingLines)
     : '商品已失效或已下单，请返回重新选择';
   if (problem) throw new ShownError(problem);
   throw new UserActionNeeded(change => {

@@ -48,7 +48,7 @@ export function fillKnownUser(
 ): Partial<KnownFields> {
   const { sourceId, sourceName, userLableList } = user ?? {};
   const fallback = user ? defaults : { ...defaults, ...newUserDefaults };
-  const found: Partial<KnownFields> = {
+  const userFields: Partial<KnownFields> = {
     ...('source' in fallback && {
       source: sourceId && sourceName ? { id: sourceId, source: sourceName } : fallback.source,
     }),
@@ -58,12 +58,12 @@ export function fillKnownUser(
     ...(user && { gender: user.genderName === '男' ? '1' : '2' }),
     ...(user?.userName && { contact: user.userName }),
   };
-  const fields = Object.keys(found) as (keyof KnownFields)[];
+  const fields = Object.keys(userFields) as (keyof KnownFields)[];
   const isReplaceable = (field: keyof KnownFields) =>
     isSame(current[field], filled[field]) || (field === 'contact' && !current.contact);
   const takesAddress = home && (hasAddress(current, home) || hasAddress(current, filled));
   return {
-    ...Object.fromEntries(fields.filter(isReplaceable).map(field => [field, found[field]])),
+    ...Object.fromEntries(fields.filter(isReplaceable).map(field => [field, userFields[field]])),
     ...(takesAddress &&
       user?.provinceCode && { regions: regionsIn(user), street: user.address ?? '' }),
   };
@@ -76,14 +76,14 @@ const hasAddress = ({ regions, street }: Partial<UserAddress>, address: Partial<
 /** Removes what was filled in for another phone number, unless the dealer has changed it. */
 export function clearKnownUser(
   current: KnownFields,
-  found: Partial<KnownFields>,
+  filled: Partial<KnownFields>,
   initial: Partial<KnownFields>,
 ): Partial<KnownFields> {
   const isUnchanged = (field: keyof KnownFields) =>
     field === 'regions' || field === 'street'
-      ? hasAddress(current, found)
-      : isSame(current[field], found[field]);
-  const fields = Object.keys(found) as (keyof KnownFields)[];
+      ? hasAddress(current, filled)
+      : isSame(current[field], filled[field]);
+  const fields = Object.keys(filled) as (keyof KnownFields)[];
   return Object.fromEntries(fields.filter(isUnchanged).map(field => [field, initial[field]]));
 }
 

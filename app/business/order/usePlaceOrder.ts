@@ -84,7 +84,7 @@ export function usePlaceOrder<O extends Order>(
     comparison
       .then(() => submit(order))
       .then(
-        placed => () => showOutcome(placed),
+        placedOrder => () => showOutcome(placedOrder),
         error => {
           if (error instanceof UserActionNeeded) return () => error.run(change);
           if (!(error instanceof UnknownResult)) throw error;

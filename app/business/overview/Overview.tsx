@@ -114,21 +114,21 @@ export function Overview({ coreIndicators, setCoreIndicators, data, ...period }:
         {!isStaff && hasStores && isOne(showOperatorCore) && (
           <View accessibilityRole="tablist" style={[s.udr, s.mb(10), { gap: 20 }]}>
             {views.map(({ view, name }) => {
-              const chosen = view === coreIndicators;
+              const isChosen = view === coreIndicators;
               return (
                 <Button
                   key={view}
                   role="tab"
-                  aria-selected={chosen}
+                  aria-selected={isChosen}
                   onPress={() => setCoreIndicators(view)}
                   style={[
                     s.h(32),
                     s.ujc,
                     s.bb(2),
-                    s.bdColor(chosen ? palette.accent : 'transparent'),
+                    s.bdColor(isChosen ? palette.accent : 'transparent'),
                   ]}
                 >
-                  <Text style={[s.fSize(14), s.color(chosen ? palette.accent : palette.body)]}>
+                  <Text style={[s.fSize(14), s.color(isChosen ? palette.accent : palette.body)]}>
                     {name}
                   </Text>
                 </Button>

@@ -34,10 +34,10 @@ export function Period(props: Props) {
   async function pick() {
     const value = dayjs(byMonth ? `${selectDate}-01` : `${selectYear}-01-01`);
     const title = byMonth ? '选择月份' : '选择年份';
-    const picked = await pickDate({ value, title, type: byMonth ? 'month' : 'year', min, max });
-    if (!picked) return;
-    if (byMonth) setSelectDate(picked.format('YYYY-MM'));
-    else setSelectYear(picked.format('YYYY'));
+    const pickedDate = await pickDate({ value, title, type: byMonth ? 'month' : 'year', min, max });
+    if (!pickedDate) return;
+    if (byMonth) setSelectDate(pickedDate.format('YYYY-MM'));
+    else setSelectYear(pickedDate.format('YYYY'));
   }
 
   return (
@@ -48,17 +48,17 @@ export function Period(props: Props) {
       >
         {names.map((name, index) => {
           const type = index + 1;
-          const chosen = type === selectType;
+          const isChosen = type === selectType;
           return (
             <Button
               key={type}
               role="tab"
-              aria-selected={chosen}
+              aria-selected={isChosen}
               hitSlop={8}
               onPress={() => setSelectType(type)}
-              style={[s.plr(9), s.h(24), s.radiusA(12), s.ujc, chosen && s.bgColor('#fff')]}
+              style={[s.plr(9), s.h(24), s.radiusA(12), s.ujc, isChosen && s.bgColor('#fff')]}
             >
-              <Text style={[s.fSize(12), s.color(chosen ? palette.accent : palette.muted)]}>
+              <Text style={[s.fSize(12), s.color(isChosen ? palette.accent : palette.muted)]}>
                 {name}
               </Text>
             </Button>

@@ -19,7 +19,7 @@ export function usePeriod({ selectType: initialType = 2, selectDate: initialDate
   const [year, setSelectYear] = useState(initialType === 2 ? initialDate : undefined);
   const selectDate = month || yesterday.format('YYYY-MM');
   const selectYear = year || yesterday.format('YYYY');
-  const chosen: PeriodProps = {
+  const chosenPeriod: PeriodProps = {
     selectType,
     setSelectType,
     selectDate,
@@ -27,5 +27,5 @@ export function usePeriod({ selectType: initialType = 2, selectDate: initialDate
     selectYear,
     setSelectYear,
   };
-  return { chosen, yesterday, period: selectType === 1 ? selectDate : selectYear };
+  return { chosen: chosenPeriod, yesterday, period: selectType === 1 ? selectDate : selectYear };
 }

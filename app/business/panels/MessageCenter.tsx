@@ -113,20 +113,20 @@ export function MessageCenter() {
         <View style={[s.w_(1), s.h(12), s.ml(10), s.mr(2), s.bgColor('#E5D5D5')]} />
         <View accessibilityRole="tablist" style={[s.udr, s.uf1]}>
           {messageKinds.map((kind, index) => {
-            const chosen = index === kindIndex;
+            const isChosen = index === kindIndex;
             return (
               <Button
                 key={kind.name}
                 role="tab"
-                aria-selected={chosen}
+                aria-selected={isChosen}
                 onPress={() => setKindIndex(index)}
                 style={[s.h(42), s.plr(8), s.ujc]}
               >
                 <Text
                   style={[
                     s.fSize(13),
-                    s.color(chosen ? palette.accent : '#777777'),
-                    s.fWeight(chosen ? '500' : '400'),
+                    s.color(isChosen ? palette.accent : '#777777'),
+                    s.fWeight(isChosen ? '500' : '400'),
                   ]}
                 >
                   {kind.name}

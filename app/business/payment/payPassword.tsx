@@ -109,9 +109,9 @@ export async function payPassword({ run, ...options }: PasswordOptions): Promise
     );
     await payment;
   };
-  const paid = await open<boolean>(answer => (
+  const isPaid = await open<boolean>(answer => (
     <PasswordBox {...options} run={pay} answer={answer} />
   ));
   // The dialog may have closed with its page during the payment.
-  return paid ?? paying;
+  return isPaid ?? paying;
 }

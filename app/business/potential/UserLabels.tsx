@@ -24,10 +24,10 @@ interface Props {
 
 const maxLabels = 8;
 
-function toggle(chosen: Id[], id: Id): Id[] {
-  if (chosen.includes(id)) return chosen.filter(other => other !== id);
-  if (chosen.length >= maxLabels) throw new ShownError(`最多可选${maxLabels}个标签`, 'offline');
-  return [...chosen, id];
+function toggle(chosenIds: Id[], id: Id): Id[] {
+  if (chosenIds.includes(id)) return chosenIds.filter(other => other !== id);
+  if (chosenIds.length >= maxLabels) throw new ShownError(`最多可选${maxLabels}个标签`, 'offline');
+  return [...chosenIds, id];
 }
 
 const asOption = ({ id, label }: CustomerLabel) => ({ key: id, name: label });

@@ -88,13 +88,17 @@ const workOrder = (
   })),
 });
 
-const accepted = { ok: [200] };
+const requestOptions = { ok: [200] };
 
 /** Requests to put models on display in a store, or to remove them. */
 export function submitSamples(kind: keyof typeof types, store: SampleStore, models: SampleModel[]) {
   const type = types[kind][isUsual(store) ? 0 : 1];
   const content = kind === 'show' ? 1 : 2;
-  return terminal('saveSmWork', workOrder(type, content, store, store.dealer, models), accepted);
+  return terminal(
+    'saveSmWork',
+    workOrder(type, content, store, store.dealer, models),
+    requestOptions,
+  );
 }
 
 /** Requests to remove machines that were bought for display. */
@@ -104,6 +108,6 @@ export function putAwayDirect(store: Option, models: SampleModel[]) {
   return ask(
     api.yj_saveSmWorknd_POST,
     workOrder(boughtForDisplay, 2, store, dealer, models),
-    accepted,
+    requestOptions,
   );
 }

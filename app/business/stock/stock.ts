@@ -105,18 +105,18 @@ const gradeKey = (stock: StockRow) => gradeOf(stock) + text(stock.invStatusType)
 
 /**
  * Adds picked stock to the lines of a document. A line with the same stock gets one more piece.
- * Otherwise the stock becomes a new line, or replaces `instead`. A document can't take two grades
+ * Otherwise the stock becomes a new line, or replaces `replacedLine`. A document can't take two grades
  * of a product from one warehouse.
  */
 export function takeStock<Line extends Stocked & { quantity: number }>(
   lines: Line[],
-  taken: Line,
-  instead?: Line,
+  takenLine: Line,
+  replacedLine?: Line,
   fields = stockFields,
 ): Line[] {
-  const { stock } = taken;
+  const { stock } = takenLine;
   if (!stock?.productCode) throw new ShownError('产品编码不能为空！');
-  const otherLines = lines.filter(other => other !== instead);
+  const otherLines = lines.filter(other => other !== replacedLine);
   const matches = (test: (row: StockRow) => boolean) => (other: Line) =>
     !!other.stock && test(other.stock);
   const existing = otherLines.find(matches(row => isSameStock(row, stock, fields)));
@@ -130,5 +130,7 @@ export function takeStock<Line extends Stocked & { quantity: number }>(
     )
   )
     throw new ShownError('相同产品质量等级和补差类型必须保持一致，请重新选择', 'info');
-  return instead ? lines.map(other => (other === instead ? taken : other)) : [...lines, taken];
+  return replacedLine
+    ? lines.map(other => (other === replacedLine ? takenLine : other))
+    : [...lines, takenLine];
 }

@@ -54,23 +54,23 @@ const maxPieces = ({ remaining, portions }: StockLine, portion?: StockPortion) =
 export const singlePortion = (remaining: number, warehouses: OptionsOrLoad): StockPortion[] =>
   remaining > 0 ? [{ warehouse: firstLoaded(warehouses), quantity: remaining }] : [];
 
-/** Quantity fields. `damaged` is the name of damaged pieces, if they are counted separately. */
+/** Quantity fields. `damagedName` is the name of damaged pieces, if they are counted separately. */
 const quantityFields = (
   direction: string,
   line: StockLine,
-  damaged = '',
+  damagedName = '',
 ): Field<StockPortion>[] => [
   {
     kind: 'quantity',
     key: 'quantity',
-    label: `${damaged && '正品'}${direction}数量`,
+    label: `${damagedName && '正品'}${direction}数量`,
     max: portion => line.maxQuantity ?? maxPieces(line, portion) - (portion.damaged ?? 0),
   },
   {
     kind: 'quantity',
     key: 'damaged',
-    label: `${damaged}${direction}数量`,
-    shown: () => damaged,
+    label: `${damagedName}${direction}数量`,
+    shown: () => damagedName,
     max: portion => maxPieces(line, portion) - portion.quantity,
   },
 ];
@@ -112,13 +112,13 @@ const subtotalField = ({ goods }: StockLine): Field<StockPortion> => ({
   ),
 });
 
-const givenPortions = (direction: string, damaged?: string): PortionsField => ({
+const givenPortions = (direction: string, damagedName?: string): PortionsField => ({
   ...portionsField(direction),
   label: '',
   shown: ({ predefined }) => predefined,
   fields: line => [
     warehouseField(line),
-    ...quantityFields(direction, line, damaged),
+    ...quantityFields(direction, line, damagedName),
     subtotalField(line),
   ],
 });
@@ -180,14 +180,14 @@ const portionsByStock = (direction: string): PortionsField => ({
     },
     ...quantityFields(direction, line),
   ],
-  async pick({ stock = {}, portions, refuse }, instead) {
+  async pick({ stock = {}, portions, refuse }, replacedPortion) {
     const selection = await pickStock(stock, portions);
     const portion = selection && { stock: selection.row, quantity: 0 };
     if (!portion) return undefined;
-    const refusal = !instead && refuse?.(portion.stock);
+    const refusal = !replacedPortion && refuse?.(portion.stock);
     if (refusal) throw new ShownError(refusal);
-    return instead
-      ? portions.map(other => (other === instead ? portion : other))
+    return replacedPortion
+      ? portions.map(other => (other === replacedPortion ? portion : other))
       : [...portions, portion];
   },
   add: `添加${direction}信息`,

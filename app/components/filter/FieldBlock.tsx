@@ -11,17 +11,17 @@ import { Input, NumberRange, SearchInput } from './Texts';
 const isOn = (value: unknown) => value === true || value === 1;
 
 const Switch = ({ field, form }: FilterBlockProps) => {
-  const on = isOn(field.value);
+  const isActive = isOn(field.value);
   return (
     <Block>
       <Button
         role="switch"
-        aria-checked={on}
+        aria-checked={isActive}
         style={[s.udr, s.uac, s.ujb, s.h(40)]}
-        onPress={() => form.change(field, { value: !on })}
+        onPress={() => form.change(field, { value: !isActive })}
       >
         <Text style={[s.fSize(14), s.fWeight('500'), s.color(form.look.label)]}>{field.name}</Text>
-        <Toggle on={on} colour={form.look.chosen.text} />
+        <Toggle on={isActive} colour={form.look.chosen.text} />
       </Button>
     </Block>
   );

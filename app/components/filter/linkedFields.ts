@@ -15,10 +15,10 @@ export const missingChoices = (fields: FilterField[], { key }: FilterField): str
 export function clearDependents(fields: FilterField[], changed: FilterField): FilterField[] {
   const keys = new Set<string>();
   const follow = (field: FilterField) => {
-    for (const dependent of dependentsOf(fields, field)) {
-      if (keys.has(dependent.key) || dependent.key === changed.key) continue;
-      keys.add(dependent.key);
-      follow(dependent);
+    for (const dependentField of dependentsOf(fields, field)) {
+      if (keys.has(dependentField.key) || dependentField.key === changed.key) continue;
+      keys.add(dependentField.key);
+      follow(dependentField);
     }
   };
   follow(changed);

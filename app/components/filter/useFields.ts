@@ -103,11 +103,13 @@ export function useFields(props: Props, { rules, look, linked }: DrawerVariant) 
       const reportsChange = onGanged && field.subordinate;
       if (reportsChange) onGanged(fields(), field, option);
       const list = havePurchaseType ? withPurchaseType(fields(), field, option) : fields();
-      const updated = list.map(item => (item.key === field.key ? toggle(item, option) : item));
-      if (reportsChange) return update(updated.map(item => ({ ...item })));
-      if (!linked || !field.lv2Obj) return update(updated);
-      update(clearDependents(updated, field));
-      for (const key of keysToReload(updated, field)) load(key);
+      const updatedFields = list.map(item =>
+        item.key === field.key ? toggle(item, option) : item,
+      );
+      if (reportsChange) return update(updatedFields.map(item => ({ ...item })));
+      if (!linked || !field.lv2Obj) return update(updatedFields);
+      update(clearDependents(updatedFields, field));
+      for (const key of keysToReload(updatedFields, field)) load(key);
     },
   };
 

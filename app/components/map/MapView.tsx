@@ -87,9 +87,9 @@ export function MapView(props: Props) {
   useOnChange([zoomLevel], () => {
     if (zoomLevelOf(zoomLevel) !== zoom) show(centrePosition(), zoomLevel);
   });
-  const ready = size.width > 0;
-  useOnChange([ready], () => {
-    if (ready) created?.();
+  const isReady = size.width > 0;
+  useOnChange([isReady], () => {
+    if (isReady) created?.();
   });
 
   const gestures = useMapGestures({
@@ -127,7 +127,7 @@ export function MapView(props: Props) {
           ]}
         >
           <SurfaceContext value={surface}>
-            {ready && (
+            {isReady && (
               <View pointerEvents="none">
                 <MapTiles
                   tiles={tilesAround(tilesCentre, size.width, size.height, zoom)}

@@ -73,7 +73,7 @@ const Choice = ({
 export function ScanQRCode(props: ScannerProps) {
   const { error, goBack, isRetail, isInventoryCheck, iosheight = 0 } = props;
   const leave = useLeave();
-  const allowed = useCameraPermission(leave);
+  const isAllowed = useCameraPermission(leave);
   const [loading, setLoading] = useState(false);
   const latest = useLatest(props);
   const lastRefusal = useRef({ code: '', until: 0 }).current;
@@ -114,7 +114,7 @@ export function ScanQRCode(props: ScannerProps) {
 
   return (
     <View style={[s.uf1, s.bgColor('#1D2129')]}>
-      {allowed && <CodeCamera onCode={onBarCodeRead} />}
+      {isAllowed && <CodeCamera onCode={onBarCodeRead} />}
       <ScanWindow
         hint={isRetail || isInventoryCheck ? '放入框内 自动扫描' : '将二维码放入框内，即可自动扫描'}
       />

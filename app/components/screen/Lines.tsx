@@ -41,13 +41,13 @@ function LongList({ of, children, heights, listeners }: Props<unknown> & Scrolli
       if (!boxHeight || !height) return;
       const window = Dimensions.get('window').height;
       let end = top;
-      const visible = groups.filter(from => {
+      const visibleGroups = groups.filter(from => {
         const start = end;
         end += heightOf(from);
         return end > -window && start < 2 * window;
       });
       setRendered(previous => {
-        const newGroups = visible.filter(from => !previous.includes(from));
+        const newGroups = visibleGroups.filter(from => !previous.includes(from));
         return newGroups.length ? [...previous, ...newGroups] : previous;
       });
     }),

@@ -81,9 +81,9 @@ export function ListScreen<Row, Answer = unknown>(props: ListProps<Row, Answer>)
   }, []);
   useOnReturn(reloadOn === 'focus' ? reload : undefined);
 
-  async function getData(pageNo: number, _size: number, requested: Terms) {
+  async function getData(pageNo: number, _size: number, requestedTerms: Terms) {
     if (pageNo === 1) list.updateDates();
-    const allTerms = await list.addDefaults(requested);
+    const allTerms = await list.addDefaults(requestedTerms);
     const page = await load({ ...list.emptyTerms, ...allTerms }, pageNo);
     // Filter options are loaded after the first rows, which don't wait for them.
     list.prepare(allTerms);

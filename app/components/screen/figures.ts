@@ -2,8 +2,8 @@
 export const toNumber = (value: unknown) => Number(value) || 0;
 
 /** The total over all rows: `sum(lines, ({ qty }) => qty)` */
-export const sum = <Row>(rows: readonly Row[], of: (row: Row) => unknown) =>
-  rows.reduce((total, row) => total + toNumber(of(row)), 0);
+export const sum = <Row>(rows: readonly Row[], getValue: (row: Row) => unknown) =>
+  rows.reduce((total, row) => total + toNumber(getValue(row)), 0);
 
 /** An amount with two decimals. A rounding error below 0 doesn't become "-0.00". */
 export const money = (value: unknown) =>

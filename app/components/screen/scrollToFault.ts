@@ -37,10 +37,12 @@ export function useScrollTarget(label?: string, field?: PropertyKey) {
  * nothing if several parts have that label.
  */
 export function scrollToFault(message: string, field?: PropertyKey) {
-  const visible = [...targets].filter(({ page }) => isInFront(page));
-  const [best, next] = visible
+  const visibleTargets = [...targets].filter(({ page }) => isInFront(page));
+  const [best, next] = visibleTargets
     .filter(({ label }) => message.includes(label))
     .sort((one, other) => other.label.length - one.label.length);
   const labelledTarget = best?.label === next?.label ? undefined : best;
-  (visible.find(other => field !== undefined && other.field === field) ?? labelledTarget)?.show();
+  (
+    visibleTargets.find(other => field !== undefined && other.field === field) ?? labelledTarget
+  )?.show();
 }

@@ -13,16 +13,16 @@ export function useSteps() {
   const steps = useRef(new Map<string, { sent: unknown; answer: unknown }>()).current;
   return async function step<Sent, T>(
     name: string,
-    sent: Sent,
-    run: (sent: Sent) => Promise<T>,
+    sentValues: Sent,
+    run: (values: Sent) => Promise<T>,
     once?: string,
   ): Promise<T> {
-    const previous = steps.get(name);
-    const changed = previous && !isSame(previous.sent, sent);
+    const previousStep = steps.get(name);
+    const changed = previousStep && !isSame(previousStep.sent, sentValues);
     if (changed && once && !(await confirm(once))) throw new ShownError('', 'silent');
-    if (previous && (!changed || once)) return previous.answer as T;
-    const answer = await run(sent);
-    steps.set(name, { sent, answer });
+    if (previousStep && (!changed || once)) return previousStep.answer as T;
+    const answer = await run(sentValues);
+    steps.set(name, { sent: sentValues, answer });
     return answer;
   };
 }

@@ -34,14 +34,14 @@ export function useTicks<Row>(
   }
 
   function of(shownRows: Row[]) {
-    const loaded = new Map(shownRows.map(row => [keyOf(row), row]));
+    const rowsByKey = new Map(shownRows.map(row => [keyOf(row), row]));
     return {
       allTicked: areAllTicked(shownRows),
       /** Ticks these rows, or unticks them if all are ticked. Default: all rows. */
       toggleAll: (rowsToToggle = shownRows) =>
         set(rowsToToggle.filter(canTick), !areAllTicked(rowsToToggle)),
       /** In the order in which they were ticked. */
-      ticked: [...tickedRows].map(([key, row]) => loaded.get(key) ?? row),
+      ticked: [...tickedRows].map(([key, row]) => rowsByKey.get(key) ?? row),
     };
   }
 

@@ -69,8 +69,8 @@ const wholeNumber = (text: string) => Number.parseInt(narrowNumber(text), 10);
  * Reports quantities in range. A quantity that is too high is corrected at once. One that is too low stays until
  * the field loses the focus, because the next digit may complete it.
  */
-export function typeInRange(typed: string, line: Line): TypedQuantity {
-  const text = cleanText(typed);
+export function typeInRange(typedText: string, line: Line): TypedQuantity {
+  const text = cleanText(typedText);
   const typedNumber = wholeNumber(text);
   const quantity = clamp(typedNumber, line);
   if (quantity === typedNumber) return { text, quantity };
@@ -78,8 +78,8 @@ export function typeInRange(typed: string, line: Line): TypedQuantity {
 }
 
 /** The same, but always reports a quantity in range, and also checks the purchase limits. */
-export function typeWithLimits(typed: string, line: Line): TypedQuantity {
-  const text = cleanText(typed);
+export function typeWithLimits(typedText: string, line: Line): TypedQuantity {
+  const text = cleanText(typedText);
   const typedNumber = wholeNumber(text) || 0;
   const refused = limitTest(typedNumber - line.value, line);
   if (refused) return { refused };
@@ -89,8 +89,8 @@ export function typeWithLimits(typed: string, line: Line): TypedQuantity {
 
 /** The quantity when the field loses the focus. */
 export function settle(text: string, { value, min, max }: Line): number {
-  const typed = wholeNumber(text);
-  if (Number.isNaN(typed)) return min ?? value;
-  if (min !== undefined && typed < min) return min;
-  return max !== undefined && typed > max ? max : typed;
+  const typedNumber = wholeNumber(text);
+  if (Number.isNaN(typedNumber)) return min ?? value;
+  if (min !== undefined && typedNumber < min) return min;
+  return max !== undefined && typedNumber > max ? max : typedNumber;
 }

@@ -53,8 +53,8 @@ export interface UploaderKind<Props> {
 
 const isLocked = ({ editable }: UploaderProps) => editable === false || editable === 0;
 
-const addLabel = (stored: number, freeSlots: number) =>
-  stored ? `可再添加${freeSlots}张` : '上传图片';
+const addLabel = (storedCount: number, freeSlots: number) =>
+  storedCount ? `可再添加${freeSlots}张` : '上传图片';
 
 async function pick(
   from: 'camera' | 'album' | undefined,

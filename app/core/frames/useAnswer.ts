@@ -37,9 +37,9 @@ export function useAnswer<T>(
 ) {
   const currentKey = key === false || key === undefined ? '' : `${key}`;
   const [state, setState] = useState<AnswerState<T>>({ key: '' });
-  const stored = useStoredAnswer<T>(cacheKey);
+  const storedAnswer = useStoredAnswer<T>(cacheKey);
   const lastRequest = useRef(0);
-  const running = useRef<Promise<T | undefined>>(undefined);
+  const runningRequest = useRef<Promise<T | undefined>>(undefined);
   /** The key of the latest request. */
   const latestKey = useRef('');
 
@@ -53,10 +53,10 @@ export function useAnswer<T>(
 
   const reload = useCallback(async () => {
     const request = ++lastRequest.current;
-    running.current = undefined;
+    runningRequest.current = undefined;
     latestKey.current = currentKey;
     if (!currentKey) return;
-    running.current = latest.current.load().then(
+    runningRequest.current = latest.current.load().then(
       value => {
         if (request === lastRequest.current) {
           setState({ key: currentKey, value });
@@ -75,7 +75,7 @@ export function useAnswer<T>(
         return undefined;
       },
     );
-    await running.current;
+    await runningRequest.current;
   }, [currentKey, cacheKey, latest]);
 
   useOnShow(
@@ -85,11 +85,11 @@ export function useAnswer<T>(
       // The key has changed back before the request for the other key was answered.
       lastRequest.current++;
       latestKey.current = currentKey;
-      running.current = Promise.resolve(latest.current.state.value);
+      runningRequest.current = Promise.resolve(latest.current.state.value);
     }, [reload, latest, currentKey]),
   );
 
-  const shownState = isAnswered && 'value' in state ? state : stored;
+  const shownState = isAnswered && 'value' in state ? state : storedAnswer;
   const value = shownState?.key === currentKey ? shownState.value : undefined;
   return {
     value: failure && !reloadOnShow ? undefined : value,
@@ -98,10 +98,10 @@ export function useAnswer<T>(
     reload,
     /** Waits for the latest request. Returns its answer, or undefined if it failed. */
     async settled() {
-      let awaitedRequest: typeof running.current;
+      let awaitedRequest: typeof runningRequest.current;
       let answer: T | undefined;
-      while (awaitedRequest !== running.current) {
-        awaitedRequest = running.current;
+      while (awaitedRequest !== runningRequest.current) {
+        awaitedRequest = runningRequest.current;
         answer = await awaitedRequest;
       }
       return answer;

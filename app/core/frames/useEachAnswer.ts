@@ -20,8 +20,8 @@ export function useEachAnswer<Thing, T>(
 
   function answerTo(thing: Thing): Promise<T> {
     const key = `${keyOf(thing)}`;
-    const running = requests.get(key);
-    if (running) return running;
+    const runningRequest = requests.get(key);
+    if (runningRequest) return runningRequest;
     const answer = latestLoad.current(thing).then(value => {
       setAnswers(previous => ({ ...previous, [key]: value }));
       return value;
@@ -36,8 +36,8 @@ export function useEachAnswer<Thing, T>(
     // biome-ignore lint/correctness/useExhaustiveDependencies: `things` is a new list at each render, so only its keys are compared
     useCallback(() => {
       const run = ++lastRun.current;
-      const missing = things.filter(thing => !requests.has(`${keyOf(thing)}`));
-      queue(...missing.map(thing => async () => run === lastRun.current && answerTo(thing)));
+      const missingThings = things.filter(thing => !requests.has(`${keyOf(thing)}`));
+      queue(...missingThings.map(thing => async () => run === lastRun.current && answerTo(thing)));
     }, [things.map(keyOf).join()]),
   );
   useEffect(
@@ -52,8 +52,8 @@ export function useEachAnswer<Thing, T>(
     /** Waits for the answers for all things. Those that failed are missing. */
     async complete(): Promise<Record<string, T>> {
       const entries = things.map(async thing => [[keyOf(thing), await answerTo(thing)]] as const);
-      const loaded = await Promise.all(entries.map(answer => answer.catch(() => [])));
-      return Object.fromEntries(loaded.flat());
+      const loadedEntries = await Promise.all(entries.map(answer => answer.catch(() => [])));
+      return Object.fromEntries(loadedEntries.flat());
     },
   };
 }

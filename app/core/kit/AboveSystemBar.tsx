@@ -35,6 +35,6 @@ export function useScrollBottomFill(content?: StyleProp<ViewStyle>) {
   return {
     fillStyle: s.mb_(-barHeight),
     endStyle: s.pb_(Number(paddingBottom) + barHeight),
-    barHeight: barHeight,
+    barHeight,
   };
 }

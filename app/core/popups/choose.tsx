@@ -125,7 +125,7 @@ export async function choose<T extends Option>(
   { selected, ...otherOptions }: SingleChoiceOptions<T> = {},
 ): Promise<T | undefined> {
   const selectedList = selected === undefined ? [] : [selected];
-  const picked = await open<T[]>(answer => (
+  const pickedOptions = await open<T[]>(answer => (
     <Sheet
       title={title}
       options={options}
@@ -134,7 +134,7 @@ export async function choose<T extends Option>(
       selected={selectedList}
     />
   ));
-  return picked?.[0];
+  return pickedOptions?.[0];
 }
 
 /**

@@ -55,12 +55,12 @@ export async function confirm(...texts: DialogArguments): Promise<boolean> {
 /** Shows a message until the user closes it. Returns true if its button was used. */
 export async function notice(...texts: DialogArguments): Promise<boolean> {
   const { title, content, ok = '知道了' } = wordingOf(texts);
-  const read = await open<boolean>(answer => (
+  const isRead = await open<boolean>(answer => (
     <Mask visible usepopup animationType="fade" title={title} onClose={answer}>
       <DialogBox title={title} actions={[{ label: ok, onPress: () => answer(true), main: true }]}>
         {content && <DialogMessage>{content}</DialogMessage>}
       </DialogBox>
     </Mask>
   ));
-  return !!read;
+  return !!isRead;
 }

@@ -48,8 +48,8 @@ function Question({ title, answer, check, accept, send, value = '', ...input }: 
             placeholderTextColor="#AAA"
             {...input}
             value={text}
-            onChangeText={typed => {
-              setText(typed);
+            onChangeText={typedText => {
+              setText(typedText);
               setFault('');
             }}
             style={[

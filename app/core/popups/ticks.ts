@@ -15,10 +15,10 @@ export const isTicked = ({ isCheck }: TickItem) => ['1', 'true'].includes(String
  * The list after a tap on one of its items. "全部" ticks or unticks all. If it is the first item, it is
  * ticked as long as all others are.
  */
-export function toggleItem<T extends TickItem>(list: T[], tapped: T): T[] {
-  const isCheck = !isTicked(tapped);
+export function toggleItem<T extends TickItem>(list: T[], tappedItem: T): T[] {
+  const isCheck = !isTicked(tappedItem);
   const changed = list.map(item =>
-    item === tapped || tapped.name === allName ? { ...item, isCheck } : item,
+    item === tappedItem || tappedItem.name === allName ? { ...item, isCheck } : item,
   );
   const [first, ...others] = changed;
   if (first?.name !== allName) return changed;

@@ -16,22 +16,22 @@ export interface AcceptOptions<T> {
 
 /** Closes a popup with the entered value, once that is accepted. Meanwhile the popup is covered. */
 export function useAccept<T>(answer: Reply<T>, { accept, send }: AcceptOptions<T>) {
-  const refused = useRef(false);
-  async function run(entered: T | Promise<T>) {
-    const value = await entered;
+  const wasRefused = useRef(false);
+  async function run(enteredValue: T | Promise<T>) {
+    const value = await enteredValue;
     try {
       await accept?.(value);
       if (send) await outcome(() => send(value));
       answer(value);
     } catch (failure) {
-      refused.current ||= !!send && failure instanceof BackendRefusal;
+      wasRefused.current ||= !!send && failure instanceof BackendRefusal;
       if (!(failure instanceof UnknownResult)) throw failure;
       answer(Promise.reject(failure));
     }
   }
   return {
     close: () =>
-      answer(refused.current ? Promise.reject(new BackendRefusal('', 'silent')) : undefined),
-    finish: (entered: T | Promise<T>) => whileBusy(run(entered)),
+      answer(wasRefused.current ? Promise.reject(new BackendRefusal('', 'silent')) : undefined),
+    finish: (enteredValue: T | Promise<T>) => whileBusy(run(enteredValue)),
   };
 }

@@ -60,11 +60,12 @@ function refusalError(answer: Envelope): BackendRefusal {
 }
 
 /** Whether the caller checks the answer itself. A declared field or the body says so. */
-function asksForRaw(template: RequestTemplate, values: Values, sent: unknown) {
+function asksForRaw(template: RequestTemplate, values: Values, requestBody: unknown) {
   const declared = [...template.query, ...template.fields].some(f => f.name === 'isNewRequest');
   if (declared || template.open) return values.isNewRequest === true;
-  if (typeof sent === 'string') return new URLSearchParams(sent).get('isNewRequest') === 'true';
-  return (sent as Values | undefined)?.isNewRequest === true;
+  if (typeof requestBody === 'string')
+    return new URLSearchParams(requestBody).get('isNewRequest') === 'true';
+  return (requestBody as Values | undefined)?.isNewRequest === true;
 }
 
 let lastMessageTime = Number.NEGATIVE_INFINITY;

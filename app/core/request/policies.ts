@@ -88,8 +88,8 @@ export function handleStatus(
     if (login === 'empty') return undefined;
   }
   // The login has ended, or the back end refused with a status of 4xx: the request had no effect.
-  const refused = isLoginOver || (status >= 400 && status < 500 && !isWebPage(data));
-  const Failure = refused ? BackendRefusal : NoAnswer;
+  const isRefused = isLoginOver || (status >= 400 && status < 500 && !isWebPage(data));
+  const Failure = isRefused ? BackendRefusal : NoAnswer;
   const message = `服务器发生错误${status}`;
   if (policy.errorContent === 'status') throw new Failure(message);
   const failure =

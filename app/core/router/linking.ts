@@ -86,8 +86,8 @@ export function linking(pages: Pages, tabs: Pages): LinkingOptions<Record<string
       const { inside } = (route && pages[route.name]) ?? {};
       if (!route || inside === true) return undefined;
       // The page opens above the tabs, so that going back leads to them.
-      const below = route.name === 'MainTab' ? [] : [{ name: 'MainTab' }];
-      return { routes: [...below, inside ? { name: route.name } : restoredRoute(route)] };
+      const pagesBelow = route.name === 'MainTab' ? [] : [{ name: 'MainTab' }];
+      return { routes: [...pagesBelow, inside ? { name: route.name } : restoredRoute(route)] };
     },
   };
 }

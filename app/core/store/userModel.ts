@@ -85,11 +85,11 @@ export const userModel: UserModel = {
   }),
 
   initLoad: thunk(async ({ setUserInfo }, _, { getState }) => {
-    const stored = await storedSession();
-    if (!stored?.kdvCode) return setUserInfo({});
+    const savedSession = await storedSession();
+    if (!savedSession?.kdvCode) return setUserInfo({});
     // The phone may have sent a new push id in the meantime. Notifications wait for the home tab again.
-    const clientId = getState().clientId || stored.clientId;
-    setUserInfo({ ...stored, clientId, firstNotification: true });
+    const clientId = getState().clientId || savedSession.clientId;
+    setUserInfo({ ...savedSession, clientId, firstNotification: true });
   }),
 
   getCartNum: thunk(async ({ setUserInfo }) => {

@@ -70,8 +70,8 @@ export default function Newclock() {
     await visits.reload();
   }
 
-  async function changeShop(picked: Store) {
-    if (isSameKey(picked.shopKdvCode, code) || (await mayDiscard())) setShop(picked);
+  async function changeShop(newShop: Store) {
+    if (isSameKey(newShop.shopKdvCode, code) || (await mayDiscard())) setShop(newShop);
   }
 
   const header = (

@@ -38,8 +38,10 @@ function Summary({ month, onMonth }: SummaryProps) {
 
   async function pick() {
     const options = months('MM月');
-    const selected = options.find(({ key }) => key === month);
-    const newMonth = await choose(dayjs(month).format('YYYY年MM月'), options, { selected });
+    const selectedMonth = options.find(({ key }) => key === month);
+    const newMonth = await choose(dayjs(month).format('YYYY年MM月'), options, {
+      selected: selectedMonth,
+    });
     if (newMonth) onMonth(newMonth.key);
   }
   return (

@@ -74,23 +74,23 @@ async function loadRebates({
   return { answer: summary && (summary.data ?? {}), list: (data ?? []).map(settledRebate) };
 }
 
-const figuresByStage: Record<Stage, (of: RebateSums) => [label: string, amount: string][]> = {
-  0: of => [
-    ['当前型号(款)', `${of.modelCount ?? 0}`],
-    ['预计返利(元)', money(of.totalEstimatedAmount)],
+const figuresByStage: Record<Stage, (sums: RebateSums) => [label: string, amount: string][]> = {
+  0: sums => [
+    ['当前型号(款)', `${sums.modelCount ?? 0}`],
+    ['预计返利(元)', money(sums.totalEstimatedAmount)],
   ],
-  1: of => [
+  1: sums => [
     [
-      `待确认(元) 共计${of.pendingConfirmationCount ?? 0}笔`,
-      money(of.pendingConfirmationTotalAmount),
+      `待确认(元) 共计${sums.pendingConfirmationCount ?? 0}笔`,
+      money(sums.pendingConfirmationTotalAmount),
     ],
-    [`申诉中(元) 共计${of.underAppealCount ?? 0}笔`, money(of.underAppealTotalAmount)],
+    [`申诉中(元) 共计${sums.underAppealCount ?? 0}笔`, money(sums.underAppealTotalAmount)],
   ],
-  2: of => [
-    ['本期返利(元)', money(of.confirmAmountSum)],
-    ['本期使用(元)', money(of.claimAmountSum)],
-    ['本期余额(元)', money(of.availableBalanceSum)],
-    ['上期结转(元)', money(of.lastMonthBalanceSum)],
+  2: sums => [
+    ['本期返利(元)', money(sums.confirmAmountSum)],
+    ['本期使用(元)', money(sums.claimAmountSum)],
+    ['本期余额(元)', money(sums.availableBalanceSum)],
+    ['上期结转(元)', money(sums.lastMonthBalanceSum)],
   ],
 };
 

@@ -43,10 +43,10 @@ async function loadVisibleMerchants(ownMerchant: Option): Promise<Option[]> {
     key: 'mdmCode',
     name: 'fullName',
   });
-  const others = merchants.reverse().filter(({ key }) => !isSameKey(key, ownMerchant.key));
+  const otherMerchants = merchants.reverse().filter(({ key }) => !isSameKey(key, ownMerchant.key));
   return [
     ownMerchant,
-    ...others.map(({ key, name, kdvCode }) => merchantOption(`${key}`, name, kdvCode)),
+    ...otherMerchants.map(({ key, name, kdvCode }) => merchantOption(`${key}`, name, kdvCode)),
   ];
 }
 

@@ -75,14 +75,15 @@ export default function O2OCenter() {
       key: account.kdvId,
       name: joined('-', account.name, account.kdvCode),
     }));
-    const selected = shopOptions.find(({ key }) => `${key}` === shopKdvId);
+    const selectedOption = shopOptions.find(({ key }) => `${key}` === shopKdvId);
     const newOption = await choose('选择门店', shopOptions, {
-      selected,
+      selected: selectedOption,
       search: ({ name, shop }) => `${name} ${shop.username}`,
       placeholder: '请输入门店名称或门店编码',
     });
     // If the status couldn't be loaded, the mall's session may have expired, so the app signs in again.
-    if (newOption && (newOption !== selected || status.failure)) await enterShop(newOption.shop);
+    if (newOption && (newOption !== selectedOption || status.failure))
+      await enterShop(newOption.shop);
   }
 
   return (

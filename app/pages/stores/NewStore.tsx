@@ -32,8 +32,11 @@ async function load({ id }: StoreKeeper): Promise<StoreSelection> {
 }
 
 async function pick({ stores, chosen }: StoreSelection) {
-  const selected = chosen.filter(({ key }) => byKey(stores, key));
-  const pickedStores = await chooseSeveral('门店列表', stores, { selected, search: true });
+  const selectedStores = chosen.filter(({ key }) => byKey(stores, key));
+  const pickedStores = await chooseSeveral('门店列表', stores, {
+    selected: selectedStores,
+    search: true,
+  });
   return pickedStores && [...chosen.filter(({ key }) => !byKey(stores, key)), ...pickedStores];
 }
 
@@ -67,8 +70,8 @@ const fields: Field<StoreSelection>[] = [
           plain
           label="添加"
           onPress={async () => {
-            const chosen = await pick(values);
-            if (chosen) set({ chosen });
+            const chosenStores = await pick(values);
+            if (chosenStores) set({ chosen: chosenStores });
           }}
         />
       </View>

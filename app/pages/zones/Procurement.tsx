@@ -94,8 +94,8 @@ function Shops() {
     if (!type) return;
     open(type in zones ? type : 'mall', params);
     // Clears the params, so that the same zone can be requested again later.
-    const cleared = { type: undefined, projectApplyCode: undefined };
-    setParams({ ...cleared, reportCode: undefined, packageCode: undefined } as object);
+    const clearedParams = { type: undefined, projectApplyCode: undefined };
+    setParams({ ...clearedParams, reportCode: undefined, packageCode: undefined } as object);
   });
 
   const visibleZones = Object.keys(zones).filter(

@@ -18,9 +18,9 @@ const sum = (amounts: number[]) => toCents(amounts.reduce((total, amount) => tot
 /** The fields of a notice in the list and on the detail page. */
 function noticeOf(world: World, assessment: Assessment) {
   const { id, code, gaps, date, status, affirmed, appeal, customerId } = assessment;
-  const single = isSingle(assessment);
+  const isSingleKind = isSingle(assessment);
   const granted = sum(gaps.map(gap => gap.granted ?? 0));
-  const waived = sum(gaps.map(gap => gap.waived));
+  const waivedUnits = sum(gaps.map(gap => gap.waived));
   const count = sum(gaps.map(gap => missingUnits(gap)));
   const money = sum(gaps.map(gap => costOf(gap)));
   const finalMoney = sum(gaps.map(gap => costOf(gap, missingUnits(gap) - (gap.granted ?? 0))));
@@ -33,13 +33,13 @@ function noticeOf(world: World, assessment: Assessment) {
     noticeTime: date,
     month,
     endDate: date,
-    noticeType: single ? 'ZDGF' : 'ZHKH',
-    noticeTypeName: single ? targets.ZDGF[0] : '综合考核',
+    noticeType: isSingleKind ? 'ZDGF' : 'ZHKH',
+    noticeTypeName: isSingleKind ? targets.ZDGF[0] : '综合考核',
     agentCustomerName: world.customers.find(customer => customer.id === customerId)?.customerName,
     salesCenterCode: 'QD01',
     salesCenterName: '青岛营销中心',
-    differenceCount: count + waived,
-    assessDecreaseCount: waived,
+    differenceCount: count + waivedUnits,
+    assessDecreaseCount: waivedUnits,
     actualAssessCount: count,
     actualAssessMoney: money,
     assessMoney: money,
@@ -79,9 +79,9 @@ function detailOf({ world }: Context, assessment: Assessment) {
   const notice = noticeOf(world, assessment);
   const { gaps, appeal, date } = assessment;
   // These fields are only filled for the whole notice.
-  const single = { ...notice, affirmuCust: '', affirmTimeStr: '', details: [] };
+  const singleNotice = { ...notice, affirmuCust: '', affirmTimeStr: '', details: [] };
   const entries = gaps.map(gap => ({
-    ...(isSingle(assessment) && single),
+    ...(isSingle(assessment) && singleNotice),
     id: gap.id,
     noticeType: gap.kind,
     noticeTypeName: targets[gap.kind][0],

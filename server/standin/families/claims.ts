@@ -19,15 +19,15 @@ const bank = '6222 0038 0110 2024 186';
 function receiptFields(world: World, receipt: Receipt) {
   const { id, billno, flow, amount, at } = receipt;
   const payer = world.customers.find(customer => customer.id === receipt.customerId);
-  const claimed = claimedOf(receipt);
+  const claimedAmount = claimedOf(receipt);
   return {
     id,
     billno,
     ruvi_flowstatus: flow,
     tradetime: at,
     reamount: amount.toFixed(2),
-    claimedamount: claimed.toFixed(2),
-    unclaimamount: toCents(amount - claimed).toFixed(2),
+    claimedamount: claimedAmount.toFixed(2),
+    unclaimamount: toCents(amount - claimedAmount).toFixed(2),
     oppbanknumber: `6217 8560 0000 ${payer?.customerCode}`,
     oppunit: payer?.customerName,
     tradedetailno: `PJ${id}`,

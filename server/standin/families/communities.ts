@@ -49,15 +49,15 @@ const taskFields = ({ taskId, name: taskName, own, beginTime, endTime }: Task) =
 });
 
 const houseOf = (world: World, { customerId, district, ...house }: House) => {
-  const running = tasksOf(world, customerId, true, house.id);
+  const runningTasks = tasksOf(world, customerId, true, house.id);
   const pastTasks = tasksOf(world, customerId, false, house.id);
   const stores = world.stores.filter(store => store.customerId === customerId);
   const shop = stores.find(({ countyName }) => countyName === district) ?? stores[0];
   return {
     ...house,
-    ...finishedFields(world, [...running, ...pastTasks]),
-    status: running.length ? 1 : pastTasks.length ? 2 : 0,
-    taskNum: running.length + pastTasks.length,
+    ...finishedFields(world, [...runningTasks, ...pastTasks]),
+    status: runningTasks.length ? 1 : pastTasks.length ? 2 : 0,
+    taskNum: runningTasks.length + pastTasks.length,
     provinceCode: shop?.provinceCode,
     provinceName: shop?.provinceName,
     cityCode: shop?.cityCode,

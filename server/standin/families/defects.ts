@@ -75,13 +75,13 @@ function verifyMachine({ world, fields }: Context) {
   const machines = appraisalCode
     ? [codeOf(matnrCode, appraisalCode.slice(2)), codeOf('M99999', appraisalCode)]
     : [];
-  const repeated = wasReturned(world, machineCode ?? machines[0]);
+  const isRepeated = wasReturned(world, machineCode ?? machines[0]);
   return {
     data: {
       machineCodeList: machines,
       finishTime: appraisalCode ? timeIn(world, -24) : '',
-      manyTimesReturn: `${repeated}`,
-      duplicateRecord: repeated ? '1' : '',
+      manyTimesReturn: `${isRepeated}`,
+      duplicateRecord: isRepeated ? '1' : '',
       returnTypeId: dictionary(kindsId)[0]?.code,
     },
   };

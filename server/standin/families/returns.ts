@@ -114,9 +114,9 @@ function portionsIn(
       lineId: lines.find(({ productId }) => `${productId}` === `${item.productCode}`)?.id ?? 0,
       wmrWarehouse: `${item.warehouseId || first?.code}`,
     };
-    const intact = Number(ordinaryQty ?? outboundQty ?? borderedQty);
+    const intactPieces = Number(ordinaryQty ?? outboundQty ?? borderedQty);
     return [
-      { ...portion, invStatusId: grade ?? `${item.invStatusId || 10}`, quantity: intact },
+      { ...portion, invStatusId: grade ?? `${item.invStatusId || 10}`, quantity: intactPieces },
       { ...portion, invStatusId: '30', quantity: Number(imperfectQty) || 0 },
     ].filter(({ quantity }) => quantity);
   });

@@ -47,7 +47,7 @@ function saleAsSeller(context: Context, salesOrderId?: unknown): Order {
 function rowOf({ world, account }: Context, order: Order) {
   const { track, salesOrderItem, ...head } = saleOf(world, order, account.customerId);
   const toUser = !order.customerId;
-  const shipped = hasReached(world, order, 'shipped');
+  const isShipped = hasReached(world, order, 'shipped');
   const [last] = track;
   return {
     ...head,
@@ -57,11 +57,11 @@ function rowOf({ world, account }: Context, order: Order) {
       inOutBoundNo: outboundNum(order),
       extendCode1: last.statusDate,
     },
-    isCanInstall: toUser && shipped ? 'Y' : 'N',
+    isCanInstall: toUser && isShipped ? 'Y' : 'N',
     canReleaseReserve:
       order.sellerId === account.customerId &&
       order.done.approved &&
-      !shipped &&
+      !isShipped &&
       stageOf(world, order) !== 'cancelled'
         ? '1'
         : '0',
@@ -73,7 +73,7 @@ function rowOf({ world, account }: Context, order: Order) {
         ladingStatus: lading?.ladingStatus ?? '',
         link: lading?.link ?? '',
         installFlag: toUser ? 'Y' : 'N',
-        repairFlag: toUser && shipped ? 'Y' : 'N',
+        repairFlag: toUser && isShipped ? 'Y' : 'N',
         notReleaseds: world.reservations
           .filter(
             ({ documentNum, lineId }) => documentNum === head.documentNum && lineId === line?.id,
@@ -138,7 +138,7 @@ function detailOf(context: Context) {
   if (!order) return {};
   const { track, ...head } = saleOf(world, order, account.customerId);
   const { kdvCode, customerName } = customerOf(world, account);
-  const shipped = hasReached(world, order, 'shipped');
+  const isShipped = hasReached(world, order, 'shipped');
   return {
     data: {
       ...head,
@@ -168,7 +168,7 @@ function detailOf(context: Context) {
         ...line,
         wmrOutWarehouseType: '20',
         invStatusName: '正品',
-        stvId: order.done.approved && !shipped && !order.calledOff ? order.id : undefined,
+        stvId: order.done.approved && !isShipped && !order.calledOff ? order.id : undefined,
       })),
     },
   };

@@ -97,7 +97,7 @@ export const settlementFamily = [
     getOngoingPolicy: context => {
       const { world, fields } = context;
       const month = monthIn(fields.monthDate);
-      const running = rewardsOf(world, dealerOf(context), month)
+      const runningRebates = rewardsOf(world, dealerOf(context), month)
         .filter(matchesGroup(world, fields))
         .map(({ groupId, rewards }) => {
           const {
@@ -119,9 +119,12 @@ export const settlementFamily = [
         });
       return {
         data: {
-          modelCount: running.reduce((sum, { models }) => sum + models, 0),
-          totalEstimatedAmount: running.reduce((sum, policy) => sum + policy.estimatedAmount, 0),
-          ongoingPolicyVOList: running,
+          modelCount: runningRebates.reduce((sum, { models }) => sum + models, 0),
+          totalEstimatedAmount: runningRebates.reduce(
+            (sum, policy) => sum + policy.estimatedAmount,
+            0,
+          ),
+          ongoingPolicyVOList: runningRebates,
         },
       };
     },
@@ -194,11 +197,11 @@ export const settlementFamily = [
 
     queryOngoingPolicyRewardList: context => {
       const month = monthIn(context.fields.monthDate);
-      const running = rewardsOf(context.world, dealerOf(context), month).find(
+      const runningRebate = rewardsOf(context.world, dealerOf(context), month).find(
         ({ groupId }) =>
           policyOf(context.world, groupId, month).contractNumber === context.fields.contractNumber,
       );
-      return rewardLines(context.world, running?.rewards ?? [], context.fields);
+      return rewardLines(context.world, runningRebate?.rewards ?? [], context.fields);
     },
     obtainSettlementRewardDetails: linesOf,
     queryRewardDetailsForSettlementConfirmation: linesOf,

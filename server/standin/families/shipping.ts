@@ -68,9 +68,9 @@ const approvalFields = ({ done }: Order) => ({
 
 /** The outbound lines of an approved order from a dealer's warehouse. */
 function outboundLines(world: World, order: Order) {
-  const shipped = hasReached(world, order, 'shipped');
-  const status = order.calledOff ? '物流已取消' : shipped ? '已出库' : '待出库';
-  const stvId = shipped || order.calledOff ? undefined : order.id;
+  const isShipped = hasReached(world, order, 'shipped');
+  const status = order.calledOff ? '物流已取消' : isShipped ? '已出库' : '待出库';
+  const stvId = isShipped || order.calledOff ? undefined : order.id;
   return {
     isCreateDocumentSelf: true,
     isProtoType: false,
@@ -86,7 +86,7 @@ function outboundLines(world: World, order: Order) {
       price: line.price,
       lastOmsStatusName: trackOf(world, order)[0]?.statusName ?? '',
       bactualQty: line.quantity - line.cancelled,
-      outQty: shipped ? line.quantity - line.cancelled : 0,
+      outQty: isShipped ? line.quantity - line.cancelled : 0,
       shippedQty: line.received,
       cancelQty: line.cancelled,
     })),

@@ -6,8 +6,8 @@ import { answerSurvey, surveysOf } from '../world/surveys';
 /** Converts "20260301" to "2026-03-01". */
 const dayOf = (date = '') => date.replace(/^(\d{4})(\d\d)/, '$1-$2-');
 
-const matchingSurveys = ({ world, account, fields }: Context, answered: boolean) =>
-  surveysOf(world, account.account, answered).filter(
+const matchingSurveys = ({ world, account, fields }: Context, isAnswered: boolean) =>
+  surveysOf(world, account.account, isAnswered).filter(
     ({ title, created }) =>
       title.includes(fields.title ?? '') &&
       isWithin(created, dayOf(fields.startDate), dayOf(fields.endDate)),

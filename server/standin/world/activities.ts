@@ -198,7 +198,7 @@ export function placeActivityOrder(
   world: World,
   customer: Customer,
   products: WantedProduct[],
-  placed: Omit<NewOrder, 'lines' | 'type'>,
+  newOrder: Omit<NewOrder, 'lines' | 'type'>,
 ) {
   const { activity } = activityLineOf(world, products[0]?.id);
   const priceOf = (productId: number) => {
@@ -220,7 +220,7 @@ export function placeActivityOrder(
     });
   return placeOrder(
     world,
-    { ...placed, type: 'activity', lines },
+    { ...newOrder, type: 'activity', lines },
     { agreedPrice: ({ productId }) => priceOf(productId) },
   );
 }

@@ -85,19 +85,19 @@ export const agentActivityOf = (world: World, { customerId }: Account, id: unkno
 
 /** Applies for a new activity, or again for one that was rejected. */
 export function applyForActivity(world: World, account: Account, form: Fields) {
-  const stored = Number(form.id) ? agentActivityOf(world, account, form.id) : undefined;
-  if (stored && stored.status !== '申请中') refuse('活动已审批，不能修改');
+  const storedActivity = Number(form.id) ? agentActivityOf(world, account, form.id) : undefined;
+  if (storedActivity && storedActivity.status !== '申请中') refuse('活动已审批，不能修改');
   if (!(form.applyEndTime >= form.applyStartTime)) refuse('活动结束时间不能早于开始时间');
   const activity: AgentActivity = {
-    ...stored,
+    ...storedActivity,
     ...recordOf(world, form),
-    id: stored?.id ?? world.nextId(),
+    id: storedActivity?.id ?? world.nextId(),
     customerId: account.customerId,
     status: '申请中',
     checkStatus: '审批中',
     creator: account.userName,
     processInstId: `P${world.nextId()}`,
-    activityCode: stored?.activityCode ?? `SC${world.nextId()}`,
+    activityCode: storedActivity?.activityCode ?? `SC${world.nextId()}`,
   };
   world.agentActivities = [
     activity,
@@ -174,13 +174,13 @@ const seeds: Seed[] = [
   ['店庆三周年', 230, { status: '已核销', realTotalMoney: 6100 }],
 ];
 
-const cost = (type: string, num: number, price: number, real = false): Fields => ({
+const cost = (type: string, num: number, price: number, isActual = false): Fields => ({
   type,
   num,
   price,
   total: num * price,
   remark: '',
-  ...(real && { realNum: num, realPrice: price * 0.9, realTotal: num * price * 0.9 }),
+  ...(isActual && { realNum: num, realPrice: price * 0.9, realTotal: num * price * 0.9 }),
 });
 
 addToWorld('agentActivities', world => {
@@ -190,7 +190,7 @@ addToWorld('agentActivities', world => {
     if (account.type !== 'main' || !dealer?.buysFrom.includes('maker')) continue;
     const buyers = world.customers.filter(({ parentKdvCode }) => parentKdvCode === dealer.kdvCode);
     for (const [theme, since, overrides] of seeds.toReversed()) {
-      const real = overrides.status === '已核销';
+      const isActual = overrides.status === '已核销';
       const activity = applyForActivity(world, account, {
         marketCenterId: 3101,
         orgId: 3201,
@@ -214,13 +214,13 @@ addToWorld('agentActivities', world => {
             matklId: 201,
             matklName: '冰箱',
             applyCost: 3000,
-            ...(real && { writeOffAmount: 2800 }),
+            ...(isActual && { writeOffAmount: 2800 }),
           },
           { matklId: 203, matklName: '洗衣机', applyCost: 2000 },
         ],
-        matklDtoList: [cost('拱门', 2, 300, real), cost('单页', 2000, 0.25, real)],
-        mediaDtoList: [cost('电台广告', 10, 120, real)],
-        giftDtoList: [cost('保温杯', 100, 18, real)],
+        matklDtoList: [cost('拱门', 2, 300, isActual), cost('单页', 2000, 0.25, isActual)],
+        mediaDtoList: [cost('电台广告', 10, 120, isActual)],
+        giftDtoList: [cost('保温杯', 100, 18, isActual)],
       });
       Object.assign(activity, overrides);
     }

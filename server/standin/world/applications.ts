@@ -102,11 +102,11 @@ export function progressOf(world: World, application: OnlineApplication) {
     moment && hoursSince(world, moment) >= days * decisionHours
       ? hoursAfter(moment, days * decisionHours)
       : undefined;
-  const refused = companyOf(application)?.closed;
+  const isRefused = companyOf(application)?.closed;
   return {
     checked: reachedAt(created, 1),
-    refused,
-    authorised: refused ? undefined : reachedAt(created, 2),
+    refused: isRefused,
+    authorised: isRefused ? undefined : reachedAt(created, 2),
     applied: shop?.created,
     finished: reachedAt(shop?.created, 1),
     /** Shop numbers that begin with 0 are rejected. */
@@ -178,8 +178,8 @@ addToWorld('applications', world => {
     });
   };
   const [, sailing, harmony, dawn] = companies;
-  const opened = apply(12, '13700000001', harmony);
-  opened.shop = {
+  const application = apply(12, '13700000001', harmony);
+  application.shop = {
     sent: { channelShopId: '880021', applyReason: '主营冰箱与洗衣机' },
     created: timeIn(world, 24 * 4),
   };

@@ -50,29 +50,31 @@ export const boothReportOf = (world: World, { customerId }: Account, id: unknown
 export function reportBooths(world: World, account: Account, form: Fields, isSubmitted: boolean) {
   const { exhibitionStandDemandReportId, detailVOList, discardDetailIdList, ...head } = form;
   const reportId = Number(exhibitionStandDemandReportId);
-  const stored = reportId ? boothReportOf(world, account, reportId) : undefined;
-  if (stored && !['暂存', '驳回'].includes(stored.state)) refuse('提报单已提交，不能修改');
+  const storedReport = reportId ? boothReportOf(world, account, reportId) : undefined;
+  if (storedReport && !['暂存', '驳回'].includes(storedReport.state))
+    refuse('提报单已提交，不能修改');
   if (isSubmitted && !(form.officeManagerAccountId && form.applyReason)) refuse('请选择办事处经理');
   const lines: Fields[] = detailVOList ?? [];
-  const dropped: string[] = (discardDetailIdList ?? []).map(String);
-  const remaining = stored?.booths.filter(({ id }) => !dropped.includes(`${id}`)) ?? [];
-  const id = stored?.id ?? world.nextId();
+  const droppedIds: string[] = (discardDetailIdList ?? []).map(String);
+  const remainingBooths =
+    storedReport?.booths.filter(({ id }) => !droppedIds.includes(`${id}`)) ?? [];
+  const id = storedReport?.id ?? world.nextId();
   const report: BoothReport = {
     id,
     customerId: account.customerId,
     creator: account.userName,
-    code: stored?.code ?? `ZT${id}`,
+    code: storedReport?.code ?? `ZT${id}`,
     state: isSubmitted ? '办事处经理' : '暂存',
     date: day(),
     head,
     booths: [
-      ...remaining.filter(booth => !lines.some(line => `${line.id}` === `${booth.id}`)),
+      ...remainingBooths.filter(booth => !lines.some(line => `${line.id}` === `${booth.id}`)),
       ...lines.map(line => ({ ...line, id: Number(line.id) || world.nextId() })),
     ],
   };
   world.boothReports = [
     report,
-    ...world.boothReports.filter(boothReport => boothReport !== stored),
+    ...world.boothReports.filter(boothReport => boothReport !== storedReport),
   ];
   return report;
 }

@@ -103,14 +103,14 @@ export const resultsOf = (world: World, taskId: number) => ({
 });
 
 /** The running or finished tasks of one community, or of all. */
-export function tasksOf(world: World, customerId: number, running: boolean, houseId?: unknown) {
+export function tasksOf(world: World, customerId: number, isRunning: boolean, houseId?: unknown) {
   const now = timeIn(world);
   const dealerHouses = world.communities.houses.filter(house => house.customerId === customerId);
   return world.communities.tasks.filter(
     task =>
       dealerHouses.some(({ id }) => id === task.houseId) &&
       (houseId === undefined || `${task.houseId}` === `${houseId}`) &&
-      task.endTime >= now === running,
+      task.endTime >= now === isRunning,
   );
 }
 

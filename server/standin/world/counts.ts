@@ -53,7 +53,7 @@ export function unfreeze(
   items: { id: unknown; barCodes: { barCode: string; outTime?: string }[] }[],
 ) {
   if (!items.length) refuse('请先扫码盘点');
-  const counted = items.map(({ id, barCodes }) => {
+  const countedCodes = items.map(({ id, barCodes }) => {
     const count = countOf(world, customerId, id);
     const codes = new Set(barCodes.map(({ barCode }) => barCode));
     for (const barCode of codes) checkCode(world, customerId, id, barCode);
@@ -61,7 +61,7 @@ export function unfreeze(
     if (count.codes.length + codes.size > count.quantity) refuse('盘点数量超过冻结数量');
     return { count, codes };
   });
-  for (const { count, codes } of counted) {
+  for (const { count, codes } of countedCodes) {
     const line = lineOf(world, count);
     line.frozen -= codes.size;
     for (const barCode of codes)

@@ -59,7 +59,7 @@ declare module './' {
 /** Hours until the maker has decided. */
 const decisionHours = 72;
 
-const damaged = '30';
+const damagedGrade = '30';
 
 const dealerOf = (world: World, { customerId }: Pick<Defect, 'customerId'>) =>
   world.customers.find(({ id }) => id === customerId) ?? refuse('商家不存在');
@@ -85,7 +85,7 @@ const piecesOf = ({ machines }: Defect) =>
   machines.map(({ productId, wmrWarehouse }) => ({
     productId,
     wmrWarehouse,
-    invStatusId: damaged,
+    invStatusId: damagedGrade,
     quantity: 1,
   }));
 
@@ -254,7 +254,7 @@ addToWorld('defects', world => {
     const { productId, wmrWarehouse } = shelf;
     const { org, group } = productOf(world, productId);
     changeGrade(world, account.customerId, [
-      { productId, wmrWarehouse, invStatusId: '10', newGrade: damaged, quantity: 3 },
+      { productId, wmrWarehouse, invStatusId: '10', newGrade: damagedGrade, quantity: 3 },
     ]);
     const address = world.addresses.find(({ customerId }) => customerId === account.customerId);
     returnDefects(

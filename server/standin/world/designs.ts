@@ -32,7 +32,7 @@ export function designs(products: Product[], origin: string) {
     content: { data },
     style,
   });
-  const picked = [
+  const pickedProducts = [
     block('swiper', { items: slides, interval: 5000 }, [
       margin,
       { key: 'img', items: [{ key: 'height', value: '140px' }] },
@@ -54,8 +54,13 @@ export function designs(products: Product[], origin: string) {
     ...[501, 503].map(id => ({ type: 7, data: `${id}` })),
   ];
   return [
-    { id: 501, name: '春季提货会场', relations, blocks: [...picked, linkTo(503, '冰箱会场')] },
-    { id: 502, name: '首页轮播图', relations, blocks: picked.slice(0, 1) },
+    {
+      id: 501,
+      name: '春季提货会场',
+      relations,
+      blocks: [...pickedProducts, linkTo(503, '冰箱会场')],
+    },
+    { id: 502, name: '首页轮播图', relations, blocks: pickedProducts.slice(0, 1) },
     { id: 503, name: '冰箱会场', relations, blocks: fridges },
   ];
 }

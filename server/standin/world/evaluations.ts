@@ -49,13 +49,13 @@ export const evaluationsOf = (world: World, { code }: Order) =>
 
 /** Flags for order lists: whether an order can be evaluated, was evaluated, or can get a follow-up. */
 export function evaluationFlags(world: World, order: Order) {
-  const published = evaluationsOf(world, order).filter(({ draft }) => !draft);
-  const isOpen = !published.length && hasReached(world, order, 'signed');
-  const isSilent = published.every(({ custAppendEvaluateDtoList: [later] }) => !later);
+  const publishedEvaluations = evaluationsOf(world, order).filter(({ draft }) => !draft);
+  const isOpen = !publishedEvaluations.length && hasReached(world, order, 'signed');
+  const isSilent = publishedEvaluations.every(({ custAppendEvaluateDtoList: [later] }) => !later);
   return {
     evaluation: isOpen ? 1 : 0,
-    evaluated: published.length ? 1 : 0,
-    appendEvaluation: published.length && isSilent ? 1 : 0,
+    evaluated: publishedEvaluations.length ? 1 : 0,
+    appendEvaluation: publishedEvaluations.length && isSilent ? 1 : 0,
   };
 }
 
@@ -93,10 +93,10 @@ export function evaluate(
 export function addFollowUp(
   world: World,
   order: Order,
-  added: (Opinion & Pick<Sent, 'productId'>)[],
+  followUps: (Opinion & Pick<Sent, 'productId'>)[],
 ) {
   if (!evaluationFlags(world, order).appendEvaluation) refuse('订单尚未评价或已追评');
-  for (const { productId, remark, remarkUrlEntity } of added)
+  for (const { productId, remark, remarkUrlEntity } of followUps)
     evaluationsOf(world, order)
       .find(evaluation => evaluation.type === 1 && `${evaluation.productId}` === `${productId}`)
       ?.custAppendEvaluateDtoList.push(
@@ -106,11 +106,11 @@ export function addFollowUp(
 
 /** The dealer has evaluated two orders, and added a follow-up to one. */
 export function seedEvaluations(world: World, dealer: number) {
-  const signed = purchasesOf(world, dealer).filter(
+  const signedOrders = purchasesOf(world, dealer).filter(
     order => evaluationFlags(world, order).evaluation,
   );
   const none = { imgUrls: [], videoUrls: [] };
-  for (const order of signed.slice(1, 3))
+  for (const order of signedOrders.slice(1, 3))
     evaluate(world, order, 'demo', [
       ...order.lines.map(({ productId }) => ({
         type: 1 as const,
@@ -130,7 +130,7 @@ export function seedEvaluations(world: World, dealer: number) {
         remarkUrlEntity: none,
       },
     ]);
-  const [, , before] = signed;
+  const [, , before] = signedOrders;
   if (before)
     addFollowUp(
       world,

@@ -193,11 +193,12 @@ function returnShared(world: World, dealer: Customer) {
   );
   world.ahead = -40;
   for (const { productId, wmrWarehouse } of shelves.slice(0, 2)) {
-    const bought = purchasesOf(world, dealer.id).find(
+    const boughtOrder = purchasesOf(world, dealer.id).find(
       ({ sellerId, lines: [line] }) => !sellerId && line?.productId === productId && line.received,
     );
-    const lineId = bought?.lines[0]?.id ?? 0;
-    if (bought) returnGoods(world, bought, [{ lineId, wmrWarehouse, quantity: 1 }], '外包装破损');
+    const lineId = boughtOrder?.lines[0]?.id ?? 0;
+    if (boughtOrder)
+      returnGoods(world, boughtOrder, [{ lineId, wmrWarehouse, quantity: 1 }], '外包装破损');
   }
   world.ahead = 0;
   world.returns.sort((a, b) => b.documentDate.localeCompare(a.documentDate));
@@ -206,23 +207,23 @@ function returnShared(world: World, dealer: Customer) {
 /** One return is on its way to the agent, one was requested by the agent, and one comes from an end user. */
 function seedReturns(world: World, distributor: Customer, demo: Customer) {
   const shelf = world.stock.find(line => line.customerId === distributor.id && line.totalBig);
-  const bought = purchasesOf(world, distributor.id).find(({ lines }) =>
+  const boughtOrder = purchasesOf(world, distributor.id).find(({ lines }) =>
     lines.some(({ productId, received }) => productId === shelf?.productId && received > 1),
   );
-  const sold = world.orders.find(
+  const soldOrder = world.orders.find(
     ({ sellerId, customerId, done }) => sellerId === demo.id && !customerId && done.shipped,
   );
   const onePiece = (order?: Order, wmrWarehouse = '') => [
     { lineId: order?.lines[0]?.id ?? 0, wmrWarehouse, quantity: 1 },
   ];
-  if (!shelf || !bought || !sold) return;
-  returnGoods(world, bought, onePiece(bought, shelf.wmrWarehouse), '外观磕碰');
-  requestReturn(world, bought, onePiece(bought), '型号发错');
+  if (!shelf || !boughtOrder || !soldOrder) return;
+  returnGoods(world, boughtOrder, onePiece(boughtOrder, shelf.wmrWarehouse), '外观磕碰');
+  requestReturn(world, boughtOrder, onePiece(boughtOrder), '型号发错');
   const [warehouse] = warehousesOf(world, demo.id);
   receiveReturn(
     world,
-    returnGoods(world, sold, onePiece(sold), '不喜欢颜色'),
-    onePiece(sold, warehouse?.code),
+    returnGoods(world, soldOrder, onePiece(soldOrder), '不喜欢颜色'),
+    onePiece(soldOrder, warehouse?.code),
   );
 }
 
@@ -254,8 +255,8 @@ function seedOpenTasks(world: World) {
       if (sale) placeOrder(world, sale);
     }
     const sale = customerOrder(world, dealer, range, 3);
-    const ready = sale && placeOrder(world, sale);
-    if (ready) approve(world, ready, portionsFor(world, ready));
+    const readyOrder = sale && placeOrder(world, sale);
+    if (readyOrder) approve(world, readyOrder, portionsFor(world, readyOrder));
   }
 
   // Two customers of the first dealer: one hasn't decided yet, the other gets two products delivered.
@@ -267,10 +268,10 @@ function seedOpenTasks(world: World) {
   findOrAddUser(world, { ...shop, ...regular, sourceId: 5007685 });
   const user = { contact: '林晓', ...home, storeId: 700101, town };
   const toUser = (groupId: number) => {
-    const heavy = world.products.filter(
+    const product = world.products.filter(
       product => product.group.id === groupId && !product.freeShipping,
     )[3];
-    return heavy && buy(world, demo, heavy, 1, { ...user, deliveryCode: '04' });
+    return product && buy(world, demo, product, 1, { ...user, deliveryCode: '04' });
   };
   // An earlier delivery has cost more than was paid for it, and an order of partner products isn't paid yet.
   world.ahead = -24 * 20;
@@ -287,9 +288,15 @@ function seedOpenTasks(world: World) {
 
 /** The first dealer's cart and favourites. */
 function fillCart(world: World) {
-  const heavy = (groupId: number) =>
+  const paidDeliveryProducts = (groupId: number) =>
     world.products.filter(({ group, freeShipping }) => group.id === groupId && !freeShipping);
-  const products = [heavy(201)[0], heavy(201)[1], heavy(203)[0], heavy(205)[0], heavy(204)[1]];
+  const products = [
+    paidDeliveryProducts(201)[0],
+    paidDeliveryProducts(201)[1],
+    paidDeliveryProducts(203)[0],
+    paidDeliveryProducts(205)[0],
+    paidDeliveryProducts(204)[1],
+  ];
   const customerId = world.customers[0]?.id ?? 0;
   for (const product of products)
     if (product)

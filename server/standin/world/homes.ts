@@ -22,13 +22,13 @@ export function saveHome(
   world: World,
   { userName: creator }: Account,
   form: Fields,
-  stored?: CustomerHome,
+  storedHome?: CustomerHome,
 ) {
   if (!form.address) refuse('请填写详细地址');
   const home = {
-    ...stored,
+    ...storedHome,
     ...form,
-    id: stored?.id ?? world.nextId(),
+    id: storedHome?.id ?? world.nextId(),
     userId: Number(form.userId),
     hourseProductDtoList: form.hourseProductDtoList?.map((machine: Fields) => ({
       creator,

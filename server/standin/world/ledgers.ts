@@ -46,8 +46,8 @@ const ordersFor = (world: World, { customerId }: Statement) =>
 /** Orders of the month that were shipped after its end, so that their invoices belong to the next month. */
 export const goodsInTransit = (world: World, sheet: Statement) =>
   ordersFor(world, sheet).filter(order => {
-    const shipped = reachedAt(world, order, 'shipped')?.slice(0, 10);
-    return order.created.startsWith(monthOf(sheet)) && shipped && shipped > sheet.periodEndDate;
+    const shippedOn = reachedAt(world, order, 'shipped')?.slice(0, 10);
+    return order.created.startsWith(monthOf(sheet)) && shippedOn && shippedOn > sheet.periodEndDate;
   });
 
 export const invoiceNo = ({ id }: Order) => `2537${String(id).padStart(16, '0')}`;
@@ -56,11 +56,11 @@ export const invoicesOf = (world: World, sheet: Statement, voucherNo?: string) =
   ordersFor(world, sheet)
     .filter(({ code }) => !voucherNo || code === voucherNo)
     .flatMap(order => {
-      const shipped = reachedAt(world, order, 'shipped');
-      if (!shipped?.startsWith(monthOf(sheet))) return [];
+      const shippedAt = reachedAt(world, order, 'shipped');
+      if (!shippedAt?.startsWith(monthOf(sheet))) return [];
       return order.lines.map(({ productId, quantity, cancelled, price }) => ({
         orderNo: order.code,
-        invoiceDate: shipped.slice(0, 10),
+        invoiceDate: shippedAt.slice(0, 10),
         taxInvoiceNo: invoiceNo(order),
         qty: quantity - cancelled,
         materialModel: productOf(world, productId).model,

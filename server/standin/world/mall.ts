@@ -65,10 +65,11 @@ const unopenedStore = 700202;
 
 /** Marks every third sale of a store to end users as made in the mall. */
 function sellOnline(world: World, storeId: number) {
-  const sold = world.orders.filter(
+  const soldOrders = world.orders.filter(
     order => order.storeId === storeId && !order.customerId && order.done.shipped,
   );
-  for (const [index, order] of sold.entries()) if (index % 3 === 0) order.dataSource ??= 'O2O';
+  for (const [index, order] of soldOrders.entries())
+    if (index % 3 === 0) order.dataSource ??= 'O2O';
 }
 
 const shopOf = (storeId: number, isOpen: boolean): MallShop => ({

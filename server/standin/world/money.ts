@@ -50,7 +50,7 @@ const bookedFor = (world: World, customerId: number, purse: string) =>
  * the maker has the goods.
  */
 export function flowOf(world: World, customerId: number, purse: string): Booking[] {
-  const shipped = ordersOf(world, customerId, purse).flatMap(order => {
+  const payments = ordersOf(world, customerId, purse).flatMap(order => {
     const orderDateStr = reachedAt(world, order, 'shipped');
     const bill = { businessTypeName: '提货扣款', voucher: order.code, amount: -costOf(order) };
     return orderDateStr ? [{ customerId, purse, ...bill, orderDateStr }] : [];
@@ -65,7 +65,7 @@ export function flowOf(world: World, customerId: number, purse: string): Booking
       orderDateStr,
       amount: sum(lines.map(({ price, quantity }) => price * quantity)),
     }));
-  const flow = [...bookedFor(world, customerId, purse), ...shipped, ...returned];
+  const flow = [...bookedFor(world, customerId, purse), ...payments, ...returned];
   return flow.sort((a, b) => b.orderDateStr.localeCompare(a.orderDateStr));
 }
 
@@ -113,8 +113,8 @@ export function payOrder(world: World, order: Order, method: '在线支付' | '�
 
 /** Refunds cancelled pieces to the account from which they were paid. */
 export function refund(world: World, { code }: Order, amount: number) {
-  const paid = world.bookings.find(({ voucher }) => voucher === code);
-  if (paid && amount) bookMoney(world, { ...paid, amount, businessTypeName: '订单退款' });
+  const payment = world.bookings.find(({ voucher }) => voucher === code);
+  if (payment && amount) bookMoney(world, { ...payment, amount, businessTypeName: '订单退款' });
 }
 
 /** Whether the delivery was cancelled. */

@@ -100,14 +100,14 @@ export const orderedUnder = (world: World, offer: Offer, line: OfferLine, custom
     .reduce((sum, { quantity, cancelled }) => sum + quantity - cancelled, 0);
 
 /** Places an order under an offer, at its prices. Refuses incomplete sets and too many pieces. */
-export function placeOfferOrder(world: World, offer: Offer, placed: Omit<NewOrder, 'type'>) {
+export function placeOfferOrder(world: World, offer: Offer, newOrder: Omit<NewOrder, 'type'>) {
   if (phaseOf(offer) !== 'running') refuse('活动未开始或已结束');
   const lineOf = (productId: number) =>
     offer.lines.find(line => line.productId === productId) ?? refuse('该商品不在活动中');
-  const setCounts = placed.lines.map(({ productId, quantity }) => {
+  const setCounts = newOrder.lines.map(({ productId, quantity }) => {
     const line = lineOf(productId);
     const limit = offer.sets ? offer.sets * line.agreed : line.agreed;
-    if (orderedUnder(world, offer, line, placed.customerId ?? 0) + quantity > limit)
+    if (orderedUnder(world, offer, line, newOrder.customerId ?? 0) + quantity > limit)
       refuse(`【${productOf(world, productId).model}】超出活动可购买数量`);
     return quantity / line.agreed;
   });
@@ -115,7 +115,7 @@ export function placeOfferOrder(world: World, offer: Offer, placed: Omit<NewOrde
   if (offer.sets && !(inSets && Number.isInteger(setCounts[0]))) refuse('套购商品须整套购买');
   return placeOrder(
     world,
-    { ...placed, type: offer.type, offerId: offer.id },
+    { ...newOrder, type: offer.type, offerId: offer.id },
     { agreedPrice: ({ productId }) => lineOf(productId).price },
   );
 }

@@ -92,20 +92,24 @@ interface PlannedContact {
   plan: NonNullable<Contact['plan']>;
 }
 
-export function planContact(world: World, planned: PlannedContact) {
-  if (!planned.plan.day) refuse('请选择计划时间');
-  addContact(world, planned);
+export function planContact(world: World, plannedContact: PlannedContact) {
+  if (!plannedContact.plan.day) refuse('请选择计划时间');
+  addContact(world, plannedContact);
 }
 
 const isOpen = ({ plan, done }: Contact) => !!plan && !done;
 
 /** Records a contact with a customer: finishes the next planned one, or adds a new one. */
-export function recordContact(world: World, finished: Omit<Contact, 'id' | 'created' | 'plan'>) {
-  const planned = world.contacts
-    .filter(contact => contact.subjectId === finished.subjectId && isOpen(contact))
+export function recordContact(
+  world: World,
+  finishedContact: Omit<Contact, 'id' | 'created' | 'plan'>,
+) {
+  const plannedContacts = world.contacts
+    .filter(contact => contact.subjectId === finishedContact.subjectId && isOpen(contact))
     .sort((a, b) => `${a.plan?.day}`.localeCompare(`${b.plan?.day}`));
-  if (planned[0]) Object.assign(planned[0], { done: finished.done, created: timeIn(world) });
-  else addContact(world, finished);
+  if (plannedContacts[0])
+    Object.assign(plannedContacts[0], { done: finishedContact.done, created: timeIn(world) });
+  else addContact(world, finishedContact);
 }
 
 export function stateOf(contact: Contact) {

@@ -55,8 +55,10 @@ export function claimedPieces(world: World, lineId: number, customerId?: number)
       !isLost(world, claim) &&
       (!customerId || claim.customerId === customerId),
   );
-  const claimed = claims.reduce((sum, { quantity }) => sum + quantity, 0);
-  return customerId ? claimed : activityLineOf(world, lineId).line.takenByOthers + claimed;
+  const claimedQuantity = claims.reduce((sum, { quantity }) => sum + quantity, 0);
+  return customerId
+    ? claimedQuantity
+    : activityLineOf(world, lineId).line.takenByOthers + claimedQuantity;
 }
 
 const depositOf = (world: World, { lineId, quantity }: Participation) =>

@@ -51,16 +51,16 @@ function chargeDelivery(world: World, order: Order) {
 }
 
 /** Creates another fee document, if a delivery has cost more than was paid. */
-export function chargeMore(world: World, paid: FeeDocument, reason: string) {
-  const items = paid.items.map(item => ({ ...item, fee: toCents(item.fee / 2) }));
+export function chargeMore(world: World, paidFee: FeeDocument, reason: string) {
+  const items = paidFee.items.map(item => ({ ...item, fee: toCents(item.fee / 2) }));
   world.fees.push({
-    ...paid,
+    ...paidFee,
     code: `FWF${world.nextId()}`,
     created: timeIn(world),
     expires: timeIn(world, 8760),
     items,
     amount: toCents(items.reduce((sum, { fee }) => sum + fee, 0)),
-    added: { to: paid.code, reason },
+    added: { to: paidFee.code, reason },
     paid: undefined,
   });
 }

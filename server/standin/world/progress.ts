@@ -111,7 +111,7 @@ const stations = [
 /** The stations that the goods have passed, the newest first, with the codes of both back ends. */
 export function trackOf(world: World, order: Order) {
   const since = order.sellerId ? order.done.shipped : order.created;
-  const signed = reachedAt(world, order, 'signed');
+  const signedAt = reachedAt(world, order, 'signed');
   const passedStations = stations.flatMap(
     ([statusCode, orderStatus, statusName, byMaker, byDealer]) => {
       const hours = order.sellerId ? byDealer : byMaker;
@@ -121,7 +121,7 @@ export function trackOf(world: World, order: Order) {
     },
   );
   const end = { statusCode: 'CHECKED', orderStatus: 'SIGNED', statusName: '客户签收' };
-  return [...(signed ? [{ ...end, statusDate: signed }] : []), ...passedStations.reverse()];
+  return [...(signedAt ? [{ ...end, statusDate: signedAt }] : []), ...passedStations.reverse()];
 }
 
 /** Called when nothing blocks an order any more: keeps its goods reserved, and plans the maker's notice. */

@@ -122,11 +122,11 @@ export const projectOf = (world: World, customerId: number, key: unknown): Proje
   ) ?? refuse('工程项目不存在');
 
 /** Places an order for a building site. Refuses products and quantities that weren't agreed. */
-export function placeProjectOrder(world: World, project: Project, placed: NewOrder) {
+export function placeProjectOrder(world: World, project: Project, newOrder: NewOrder) {
   if (phaseOf(project) !== 'running') refuse('工程项目未开始或已结束');
   const lineOf = (productId: number) =>
     project.lines.find(line => line.productId === productId) ?? refuse('该商品不在工程项目中');
-  for (const { productId, quantity } of placed.lines) {
+  for (const { productId, quantity } of newOrder.lines) {
     const line = lineOf(productId);
     const { model } = productOf(world, productId);
     if (line.blockedReason) refuse(`【${model}】${line.blockedReason}`);
@@ -135,7 +135,7 @@ export function placeProjectOrder(world: World, project: Project, placed: NewOrd
   }
   return placeOrder(
     world,
-    { ...placed, type: 'project', projectId: project.id },
+    { ...newOrder, type: 'project', projectId: project.id },
     { agreedPrice: ({ productId }) => lineOf(productId).price },
   );
 }

@@ -184,7 +184,7 @@ export function purchaseOf(world: World, order: Order) {
   const fee = world.fees.find(({ code }) => code === order.feeCode);
   const store = world.stores.find(({ id }) => id === order.storeId);
   const flags = evaluationFlags(world, order);
-  const shipped = reachedAt(world, order, 'shipped');
+  const shippedAt = reachedAt(world, order, 'shipped');
   return {
     id: order.id,
     documentNum: order.code,
@@ -220,7 +220,7 @@ export function purchaseOf(world: World, order: Order) {
       price: line.price,
       invStatusId: '10',
       orderedQty: line.quantity,
-      outQty: shipped ? line.quantity - line.cancelled : 0,
+      outQty: shippedAt ? line.quantity - line.cancelled : 0,
       shippedQty: line.received,
       waitStockBQty: piecesToReceive(world, order, line),
       cancelQty: line.cancelled,

@@ -70,7 +70,7 @@ addToWorld('questions', world => {
     answer: '补贴已于本月10日发放至贵司账户，请查收。',
     rating: { stars: 4, text: '回复及时' },
   });
-  const answered = ask(5, {
+  const answeredQuestion = ask(5, {
     kind: '咨询',
     title: `订单${order?.code}少发配件`,
     text: '收到的冰箱缺少制冰盒，如何补发？',
@@ -80,9 +80,9 @@ addToWorld('questions', world => {
   sendNotice(world, 'demo', {
     group: '101004',
     targetUrl: 'informationReply',
-    sourceId: `${answered.id}`,
+    sourceId: `${answeredQuestion.id}`,
     title: '咨询已回复',
-    content: `您的咨询“${answered.title}”已回复。`,
+    content: `您的咨询“${answeredQuestion.title}”已回复。`,
     date: timeIn(world, -100),
   });
   ask(1, { kind: '投诉', title: '送货司机态度差', text: '司机拒绝搬运到仓库内，请核实处理。' });

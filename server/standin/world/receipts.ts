@@ -64,8 +64,8 @@ export const claimedOf = ({ claims }: Receipt) =>
   toCents(claims.reduce((sum, { amount }) => sum + amount, 0));
 
 export function stateOf(receipt: Receipt) {
-  const claimed = claimedOf(receipt);
-  return receipt.closed ?? (claimed >= receipt.amount ? '2' : claimed ? '1' : '0');
+  const claimedAmount = claimedOf(receipt);
+  return receipt.closed ?? (claimedAmount >= receipt.amount ? '2' : claimedAmount ? '1' : '0');
 }
 
 export const receiptOf = (world: World, customerId: number, id: unknown) =>
@@ -84,9 +84,9 @@ export function claimReceipt(world: World, receipt: Receipt, entries: Fields[], 
     const amount = Number(entry.e_receivableamt);
     return { amount, groupId: group.id, range, office, by, at: timeIn(world) };
   });
-  const claimed = claims.reduce((sum, { amount }) => sum + amount, claimedOf(receipt));
+  const claimedAmount = claims.reduce((sum, { amount }) => sum + amount, claimedOf(receipt));
   if (!claims.length || claims.some(({ amount }) => !(amount > 0))) refuse('认领金额必须大于0');
-  if (toCents(claimed) > receipt.amount) refuse('认领金额不能大于待认领金额');
+  if (toCents(claimedAmount) > receipt.amount) refuse('认领金额不能大于待认领金额');
   for (const { amount, groupId } of claims)
     bookMoney(world, {
       customerId: receipt.customerId,
@@ -96,7 +96,7 @@ export function claimReceipt(world: World, receipt: Receipt, entries: Fields[], 
       voucher: receipt.billno,
     });
   receipt.claims.push(...claims);
-  if (claimed >= receipt.amount) markDone(world, 'claimNoticeForFunds', receipt.id);
+  if (claimedAmount >= receipt.amount) markDone(world, 'claimNoticeForFunds', receipt.id);
 }
 
 const flows = ['account', 'pos', 'draftbill'] as const;

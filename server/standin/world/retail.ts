@@ -100,8 +100,8 @@ export const draftsOf = (world: World, dealer: number): Order[] =>
   world.drafts
     .filter(({ customerId }) => customerId === dealer)
     .map(({ id, created, sale }) => {
-      const placed = orderFrom(world, dealer, sale);
-      const lines = placed.lines.map((line, index) => ({
+      const order = orderFrom(world, dealer, sale);
+      const lines = order.lines.map((line, index) => ({
         id: index + 1,
         cancelled: 0,
         received: 0,
@@ -109,7 +109,7 @@ export const draftsOf = (world: World, dealer: number): Order[] =>
         ...line,
       }));
       return {
-        ...placed,
+        ...order,
         id,
         created,
         lines,
@@ -157,10 +157,12 @@ export function reviewFields(world: World, { id, sellerId, dataSource, lines }: 
 /** Sells goods from a store's stock, and marks the coupons as used. */
 export function sellInStore(world: World, customerId: number, sale: Fields): Order {
   const items: Fields[] = sale.salesOrderItem ?? [];
-  const used = world.coupons.filter(({ code }) => items.some(item => codesIn(item).includes(code)));
-  if (used.some(({ usedFor }) => usedFor)) refuse('卡券已使用，请移除后重试');
+  const usedCoupons = world.coupons.filter(({ code }) =>
+    items.some(item => codesIn(item).includes(code)),
+  );
+  if (usedCoupons.some(({ usedFor }) => usedFor)) refuse('卡券已使用，请移除后重试');
   if (!sale.deliveryMode) refuse('请选择配送方式');
-  const placed = orderFrom(world, customerId, sale);
+  const newOrder = orderFrom(world, customerId, sale);
   const shelves = items.map(item => ({
     wmrWarehouse: `${item.wmrWarehouse}`,
     invStatusId: `${item.invStatus}`,
@@ -168,18 +170,18 @@ export function sellInStore(world: World, customerId: number, sale: Fields): Ord
   // With the maker's card, prices can be below the allowed range. Prices of orders from outside are fixed.
   const agreedPrice = ({ price }: { price: number }) =>
     sale.couponType === '1' || sale.documentNum ? price : undefined;
-  const order = sell(world, placed, shelves, { agreedPrice: agreedPrice });
-  for (const coupon of used) coupon.usedFor = order.id;
+  const order = sell(world, newOrder, shelves, { agreedPrice });
+  for (const coupon of usedCoupons) coupon.usedFor = order.id;
   if (`${sale.isOldNew}` === '1')
     addOldMachine(world, {
       customerId,
-      custShopInfoName: world.stores.find(({ id }) => id === placed.storeId)?.name ?? '',
+      custShopInfoName: world.stores.find(({ id }) => id === newOrder.storeId)?.name ?? '',
       category: oldMachineKinds[sale.oldMachCategory]
         ? sale.oldMachCategory
         : refuse('请选择旧机品类'),
-      contacts: placed.contact,
-      contactsPhone: placed.phone,
-      address: placed.address,
+      contacts: newOrder.contact,
+      contactsPhone: newOrder.phone,
+      address: newOrder.address,
     });
   return order;
 }
@@ -191,7 +193,7 @@ export function sellToDealer(world: World, sellerId: number, sale: Fields): Orde
   const address = world.addresses.find(({ id }) => `${id}` === `${sale.addressId}`);
   const items: Fields[] = sale.salesOrderItem ?? [];
   const { org, group } = productOf(world, items[0]?.productCode);
-  const placed = {
+  const newOrder = {
     customerId: buyer.id,
     sellerId,
     orgAndGroup: `${org.id}-${group.id}`,
@@ -207,7 +209,7 @@ export function sellToDealer(world: World, sellerId: number, sale: Fields): Orde
     invStatusId: `${item.invStatus}`,
   }));
   if (previousSale && !canCancel(world, previousSale)) refuse('订单已审核或已结束，不能修改');
-  const order = sell(world, placed, shelves, { agreedPrice: ({ price }) => price });
+  const order = sell(world, newOrder, shelves, { agreedPrice: ({ price }) => price });
   // Cancelled last, so that the former order stays if the new one is refused.
   if (previousSale) cancelOrder(world, previousSale);
   return order;
@@ -220,12 +222,12 @@ export function supplySale(
   isWanted: (order: Order) => boolean,
   placeNewOrder: () => Order,
 ): Order {
-  const requested = world.orders.find(order => order.sellerId === dealer && isWanted(order));
-  if (!requested?.dataSource || stageOf(world, requested) !== 'placed')
+  const requestedOrder = world.orders.find(order => order.sellerId === dealer && isWanted(order));
+  if (!requestedOrder?.dataSource || stageOf(world, requestedOrder) !== 'placed')
     return refuse('订单已处理，请勿重复操作');
-  const placed = placeNewOrder();
-  world.orders = world.orders.filter(order => order !== requested);
-  return placed;
+  const placedOrder = placeNewOrder();
+  world.orders = world.orders.filter(order => order !== requestedOrder);
+  return placedOrder;
 }
 
 export const sellReviewed = (world: World, dealer: number, sale: Fields) =>

@@ -150,12 +150,12 @@ export function shipOrder(world: World, order: Order) {
 /** Ships an order from other warehouses than those in which its goods are reserved. */
 export function shipOrderFrom(world: World, order: Order, portions: Portion[]) {
   const { approved } = order.done;
-  const released = release(world, saleNum(order));
+  const releasedReservations = release(world, saleNum(order));
   order.done.approved = undefined;
   try {
     approve(world, order, portions);
   } catch (refusal) {
-    world.reservations.push(...released);
+    world.reservations.push(...releasedReservations);
     order.done.approved = approved;
     throw refusal;
   }

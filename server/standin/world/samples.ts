@@ -35,23 +35,19 @@ export function placeSamples(
   world: World,
   customer: Customer,
   productIds: unknown[],
-  placed: Omit<NewOrder, 'lines' | 'type'>,
+  newOrder: Omit<NewOrder, 'lines' | 'type'>,
   replaced?: Order,
 ): Order {
   if (replaced && stageOf(world, replaced) !== 'placed') refuse('该样机订单已处理，请勿重复采购');
   const lines = productIds.map(id => {
     const product = productOf(world, id);
-    if (isShown(world, placed.storeId, product.id, replaced))
+    if (isShown(world, newOrder.storeId, product.id, replaced))
       refuse(`【${product.model}】该门店已出样`);
     return { productId: product.id, quantity: 1, price: samplePrice(customer, product) };
   });
   const agreedPrice = ({ productId }: { productId: number }) =>
     samplePrice(customer, productOf(world, productId));
-  const order = placeOrder(
-    world,
-    { ...placed, type: 'sample', lines },
-    { agreedPrice: agreedPrice },
-  );
+  const order = placeOrder(world, { ...newOrder, type: 'sample', lines }, { agreedPrice });
   if (replaced) {
     // The maker sends them to the distributor directly, so the agent's stock doesn't change.
     Object.assign(replaced.done, { approved: timeIn(world), shipped: timeIn(world) });

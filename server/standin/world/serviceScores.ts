@@ -34,7 +34,8 @@ export function rateProvider(
   text: string,
 ) {
   const rating = world.judged.find(
-    judged => judged.customerId === customerId && judged.enterpriseKdv === enterpriseKdv,
+    storedRating =>
+      storedRating.customerId === customerId && storedRating.enterpriseKdv === enterpriseKdv,
   );
   if (!rating || rating.scoreArray) return refuse('该服务商已评价');
   Object.assign(rating, { scoreArray: scores.join(','), textArray: text });

@@ -48,8 +48,8 @@ export function rewardsOf(world: World, customerId: number, month: string) {
   const rewardsByGroup = new Map<number, Reward[]>();
   for (const order of purchasesOf(world, customerId)) {
     if (order.sellerId || !reachedAt(world, order, 'shipped')?.startsWith(month)) continue;
-    for (const { productId, quantity: ordered, cancelled, price } of order.lines) {
-      const quantity = ordered - cancelled;
+    for (const { productId, quantity: orderedQuantity, cancelled, price } of order.lines) {
+      const quantity = orderedQuantity - cancelled;
       if (!quantity) continue;
       const paid = toCents(price * quantity);
       const { group } = productOf(world, productId);
@@ -66,11 +66,11 @@ export function rewardsOf(world: World, customerId: number, month: string) {
   return [...rewardsByGroup].map(([groupId, rewards]) => ({ groupId, rewards }));
 }
 
-export const policyOf = (world: World, groupId: number, bought: string) => {
+export const policyOf = (world: World, groupId: number, purchaseMonth: string) => {
   const family = world.materialGroups.find(({ id }) => id === groupId);
   return {
-    contractNumber: `HT${bought.replace('-', '')}${family?.code}`,
-    policyName: `${Number(bought.slice(5))}月${family?.name}提货返利`,
+    contractNumber: `HT${purchaseMonth.replace('-', '')}${family?.code}`,
+    policyName: `${Number(purchaseMonth.slice(5))}月${family?.name}提货返利`,
     policyType: '提货奖励',
   };
 };
@@ -84,18 +84,22 @@ export const policyBehind = (world: World, { groupId, month }: Settlement) =>
 function seedSettlements(world: World, customerId: number) {
   const now = dayjs(timeIn(world));
   return Array.from({ length: 12 }, (_, age) => now.subtract(age, 'month')).flatMap(
-    (issued, ago) => {
-      const month = issued.format('YYYY-MM');
-      return rewardsOf(world, customerId, monthBefore(month)).map((earned, index): Settlement => {
-        const state = !ago ? 'pending' : ago === 1 && !index ? 'contested' : 'confirmed';
+    (settlementDate, monthsAgo) => {
+      const month = settlementDate.format('YYYY-MM');
+      return rewardsOf(world, customerId, monthBefore(month)).map((rebate, index): Settlement => {
+        const state = !monthsAgo
+          ? 'pending'
+          : monthsAgo === 1 && !index
+            ? 'contested'
+            : 'confirmed';
         const isConfirmed = state === 'confirmed';
         return {
-          ...earned,
+          ...rebate,
           customerId,
           month,
           state,
-          number: `JS${issued.format('YYYYMM')}${customerId}${earned.groupId}`,
-          confirmed: isConfirmed ? issued.date(5).format('YYYY-MM-DD') : undefined,
+          number: `JS${settlementDate.format('YYYYMM')}${customerId}${rebate.groupId}`,
+          confirmed: isConfirmed ? settlementDate.date(5).format('YYYY-MM-DD') : undefined,
         };
       });
     },
@@ -113,7 +117,7 @@ function useRebate(world: World, settlement: Settlement) {
       purchase.created >= since,
   );
   const amount = sumOf([settlement]);
-  const paid = world.bookings.findLast(
+  const payment = world.bookings.findLast(
     booking =>
       booking.customerId === customerId &&
       booking.purse === order?.orgAndGroup &&
@@ -121,9 +125,9 @@ function useRebate(world: World, settlement: Settlement) {
       booking.orderDateStr <= order.created &&
       booking.amount > amount,
   );
-  if (!order || !paid) return;
-  paid.amount = toCents(paid.amount - amount);
-  world.bookings.push({ ...paid, amount, businessTypeName: '返利抵扣', voucher });
+  if (!order || !payment) return;
+  payment.amount = toCents(payment.amount - amount);
+  world.bookings.push({ ...payment, amount, businessTypeName: '返利抵扣', voucher });
   Object.assign(settlement, { cashed: order.created.slice(0, 10), cashedBy: order.id });
 }
 
@@ -151,7 +155,7 @@ export function answerSettlements(
   customerId: number,
   answers: { number: string; agreed: boolean; reason: string }[],
 ) {
-  const answered = answers.map(answer => {
+  const answeredSettlements = answers.map(answer => {
     const settlement = world.settlements.find(
       settlement => settlement.customerId === customerId && settlement.number === answer.number,
     );
@@ -159,7 +163,7 @@ export function answerSettlements(
     if (!answer.agreed && !answer.reason) refuse('请填写申诉原因');
     return { settlement, ...answer };
   });
-  for (const { settlement, agreed, reason } of answered) {
+  for (const { settlement, agreed, reason } of answeredSettlements) {
     settlement.state = agreed ? 'confirmed' : 'contested';
     if (agreed) settlement.confirmed = timeIn(world).slice(0, 10);
     else settlement.reason = reason;
@@ -180,13 +184,19 @@ export function answerSettlements(
 export function rebatesOf(world: World, customerId: number, month: string) {
   const settlements = world.settlements.filter(settlement => settlement.customerId === customerId);
   const before = (date = '9') => date < month;
-  const confirmed = settlements.filter(settlement => settlement.confirmed?.startsWith(month));
-  const used = settlements.filter(settlement => settlement.cashed?.startsWith(month));
+  const confirmedSettlements = settlements.filter(settlement =>
+    settlement.confirmed?.startsWith(month),
+  );
+  const usedSettlements = settlements.filter(settlement => settlement.cashed?.startsWith(month));
   const rbInit = toCents(
     sumOf(settlements.filter(settlement => before(settlement.confirmed))) -
       sumOf(settlements.filter(settlement => before(settlement.cashed))),
   );
-  const [rbDebit, rbCredit] = [sumOf(confirmed), sumOf(used)];
+  const [rbDebit, rbCredit] = [sumOf(confirmedSettlements), sumOf(usedSettlements)];
   const rbBalance = toCents(rbInit + rbDebit - rbCredit);
-  return { confirmed, cashed: used, figures: { rbInit, rbDebit, rbCredit, rbBalance } };
+  return {
+    confirmed: confirmedSettlements,
+    cashed: usedSettlements,
+    figures: { rbInit, rbDebit, rbCredit, rbBalance },
+  };
 }

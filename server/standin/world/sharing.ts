@@ -105,19 +105,19 @@ export function sharingOf(world: World, sharing: Sharing) {
     lines: items.flatMap(({ stockId, quantity }) => {
       const line = world.stock.find(({ id }) => id === stockId);
       if (!line) return [];
-      const aged = agedOf(world, line);
+      const agedLine = agedOf(world, line);
       return {
-        model: aged.model,
-        colour: aged.colour,
+        model: agedLine.model,
+        colour: agedLine.colour,
         invStatusName: '可用',
-        quvlitylv: aged.qualitylv,
-        invStatusTypeName: aged.invStatusTypeName,
-        warehouseInfoLgortName: aged.warehouseName,
-        ownerName: aged.ownerName,
-        ininvdate: aged.ininvdate,
-        avaqty: aged.avbbaseqty,
-        avbshareqty: aged.avbshareqty,
-        alreadyshareqty: aged.shared,
+        quvlitylv: agedLine.qualitylv,
+        invStatusTypeName: agedLine.invStatusTypeName,
+        warehouseInfoLgortName: agedLine.warehouseName,
+        ownerName: agedLine.ownerName,
+        ininvdate: agedLine.ininvdate,
+        avaqty: agedLine.avbbaseqty,
+        avbshareqty: agedLine.avbshareqty,
+        alreadyshareqty: agedLine.shared,
         planqty: quantity,
         bigQty: approved ? quantity : 0,
         realqty: approved ? quantity : 0,

@@ -61,9 +61,9 @@ export function saveSiteReport(world: World, customerId: number, creator: string
   const isSubmitted = `${form.operatorType}` === '1';
   if (isSubmitted && !(form.regionId && form.matklList?.length && form.marketerId))
     refuse('工程报备信息不完整');
-  const stored = form.id ? reportOf(world, customerId, form.id) : undefined;
-  if (stored && stored.status !== '草稿') refuse('工程报备已提交，不能修改');
-  const id = stored?.id ?? world.nextId();
+  const storedReport = form.id ? reportOf(world, customerId, form.id) : undefined;
+  if (storedReport && storedReport.status !== '草稿') refuse('工程报备已提交，不能修改');
+  const id = storedReport?.id ?? world.nextId();
   const report: SiteReport = {
     id,
     customerId,
@@ -74,7 +74,10 @@ export function saveSiteReport(world: World, customerId: number, creator: string
     status: isSubmitted ? '审核中' : '草稿',
     process: isSubmitted ? { 提交报备: timeIn(world) } : {},
   };
-  world.siteReports = [report, ...world.siteReports.filter(siteReport => siteReport !== stored)];
+  world.siteReports = [
+    report,
+    ...world.siteReports.filter(siteReport => siteReport !== storedReport),
+  ];
   return report;
 }
 

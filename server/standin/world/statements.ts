@@ -27,8 +27,8 @@ export const seedStatements = (): Statement[] =>
     .flatMap(({ id: customerId, shares }) =>
       statementKinds.flatMap((kind, index) =>
         [3, 2, 1].map((monthsAgo): Statement => {
-          const published = daysAgo(shares && kind === 'stock' ? 20 : 5);
-          const end = published.subtract(monthsAgo, 'month').endOf('month');
+          const publishedAt = daysAgo(shares && kind === 'stock' ? 20 : 5);
+          const end = publishedAt.subtract(monthsAgo, 'month').endOf('month');
           return {
             rowId: customerId * 100 + index * 10 + monthsAgo,
             sheetNo: `${kind.slice(0, 2).toUpperCase()}${end.format('YYYYMM')}${customerId}`,
@@ -36,7 +36,7 @@ export const seedStatements = (): Statement[] =>
             customerId,
             statusFlag: monthsAgo === 1 ? '2' : 'A',
             periodEndDate: day(end),
-            publicDate: day(published.subtract(monthsAgo - 1, 'month')),
+            publicDate: day(publishedAt.subtract(monthsAgo - 1, 'month')),
           };
         }),
       ),

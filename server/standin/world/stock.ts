@@ -179,11 +179,13 @@ export function reserve(
 
 /** Releases the pieces that are reserved for a document, and returns the reservations. */
 export function release(world: World, documentNum: string) {
-  const released = world.reservations.filter(
+  const releasedReservations = world.reservations.filter(
     reservation => reservation.documentNum === documentNum,
   );
-  world.reservations = world.reservations.filter(reservation => !released.includes(reservation));
-  return released;
+  world.reservations = world.reservations.filter(
+    reservation => !releasedReservations.includes(reservation),
+  );
+  return releasedReservations;
 }
 
 /** Pieces for one line of a document. */

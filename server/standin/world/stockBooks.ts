@@ -22,15 +22,15 @@ export const stockTotals = (
   period: ReturnType<typeof periodOf>,
   isCounted: (line: Stock) => boolean,
 ) => {
-  const moved = movementsBetween(world, customerId, period);
+  const movements = movementsBetween(world, customerId, period);
   return world.stock
     .filter(line => line.customerId === customerId && isCounted(line))
     .map(line => {
-      const counted = moved
+      const quantities = movements
         .filter(movement => isSameSpot(movement, line))
         .map(({ btransQty }) => btransQty);
       const sum = (isIncluded: (count: number) => boolean) =>
-        counted.filter(isIncluded).reduce((total, count) => total + count, 0);
+        quantities.filter(isIncluded).reduce((total, count) => total + count, 0);
       const opening = stockAt(world, customerId, period.from, spot => isSameSpot(spot, line));
       const [incoming, outgoing] = [sum(count => count > 0), -sum(count => count < 0)];
       return {

@@ -60,9 +60,9 @@ export function saveStoreActivity(world: World, account: Account, form: Fields) 
   const store = world.stores.find(({ code }) => code === `${shopInfoId}`);
   if (store?.customerId !== account.customerId) refuse('门店不存在');
   if (!(activityStartTime > day())) refuse('活动最早明天开始');
-  const stored = activityId && storeActivityOf(world, account, activityId);
+  const storedActivity = activityId && storeActivityOf(world, account, activityId);
   const activity: StoreActivity = {
-    id: stored ? stored.id : world.nextId(),
+    id: storedActivity ? storedActivity.id : world.nextId(),
     customerId: account.customerId,
     status: posterTypeFlag === '1' ? '未开始' : '待审批',
     sent: form,

@@ -42,9 +42,9 @@ addToWorld('surveys', world =>
 );
 
 /** The surveys that an account has answered, or those that it hasn't. */
-export const surveysOf = (world: World, account: string, answered: boolean) =>
+export const surveysOf = (world: World, account: string, isAnswered: boolean) =>
   world.surveys.filter(
-    ({ answers }) => answers.some(answer => answer.account === account) === answered,
+    ({ answers }) => answers.some(answer => answer.account === account) === isAnswered,
   );
 
 export function answerSurvey(world: World, id: unknown, account: string) {

@@ -61,9 +61,9 @@ function TextLine(props: TextLineProps) {
         <TextInput
           accessibilityLabel={field.label}
           value={text}
-          onChangeText={typed => {
+          onChangeText={typedText => {
             setTyping(true);
-            const cleanText = cleanInput(field.kind, typed, field.places);
+            const cleanText = cleanInput(field.kind, typedText, field.places);
             onType(cleanText);
             // The number is complete, and number keyboards have no key that closes them.
             if (field.kind === 'phone' && mobileNumber.test(cleanText)) Keyboard.dismiss();
@@ -126,8 +126,8 @@ export function TypedControl(props: ControlProps<'text' | 'digits' | 'phone' | '
   const [checks, setChecks] = useState(0);
   useCountAsUpload(checks > 0);
 
-  function changeText(typed: string) {
-    const text = typed.slice(0, field.max);
+  function changeText(typedText: string) {
+    const text = typedText.slice(0, field.max);
     latest.current = text;
     if (text !== value) verifiedText.current = undefined;
     setValue(text);

@@ -89,8 +89,8 @@ const Pick = ({ field, values, disabled, trigger, setValue }: ControlProps<'pick
     disabled={disabled}
     trigger={trigger}
     onPress={async () => {
-      const picked = await field.pick(values);
-      return picked === undefined ? undefined : setValue(picked);
+      const pickedValue = await field.pick(values);
+      return pickedValue === undefined ? undefined : setValue(pickedValue);
     }}
   />
 );
@@ -98,15 +98,15 @@ const Pick = ({ field, values, disabled, trigger, setValue }: ControlProps<'pick
 function Choice(props: ControlProps<'choice' | 'choices'>) {
   const { field, values, value, disabled, trigger, setValue } = props;
   const { label, kind, options, search, tags } = field;
-  const chosen = [value ?? []].flat() as Option[];
+  const chosenOptions = [value ?? []].flat() as Option[];
   const pick = async () => {
     const list = Array.isArray(options) ? options : await options(values);
     if (!list.length) throw new ShownError(`暂无可选的${label}`, 'info');
-    const picked =
+    const newChoice =
       kind === 'choice'
-        ? await choose(label, list, { selected: chosen[0], search, tags })
-        : await chooseSeveral(label, list, { selected: chosen, search });
-    return picked && setValue(picked);
+        ? await choose(label, list, { selected: chosenOptions[0], search, tags })
+        : await chooseSeveral(label, list, { selected: chosenOptions, search });
+    return newChoice && setValue(newChoice);
   };
   const common = { field, text: namesOf(value), disabled, trigger };
   return <Picked {...common} onPress={pick} />;

@@ -52,7 +52,7 @@ interface Props<V> {
 /** Drawn in a form that isn't left without a question. */
 export function AskToLeave<V>({ leaving = unsent, values, doubtful, neverResend }: Props<V>) {
   const leave = useLeave();
-  const refused = useRef(false);
+  const hasFailed = useRef(false);
   const page = use(NavigationRouteContext)?.key;
   useEffect(() => {
     changedPages.add(page);
@@ -67,8 +67,8 @@ export function AskToLeave<V>({ leaving = unsent, values, doubtful, neverResend 
     if (!(await confirm(question))) return;
     if (saves) {
       await whileBusy(save(values)).catch(failure => {
-        if (refused.current) return;
-        refused.current = true;
+        if (hasFailed.current) return;
+        hasFailed.current = true;
         throw failure;
       });
     }

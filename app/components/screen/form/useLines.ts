@@ -60,8 +60,10 @@ export function useLines<V>(
     async remove(line: object) {
       if (keepOne && latest.current.length < 2) throw new ShownError(keepOne);
       if (confirmRemoval && !(await confirm(confirmRemoval))) return;
-      const remaining = latest.current.filter(other => keyOf(other) !== keyOf(line));
-      return setLines(!remaining.length && replacesLast && newLine ? [newLine(values)] : remaining);
+      const remainingLines = latest.current.filter(other => keyOf(other) !== keyOf(line));
+      return setLines(
+        !remainingLines.length && replacesLast && newLine ? [newLine(values)] : remainingLines,
+      );
     },
   });
   return {

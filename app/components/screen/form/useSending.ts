@@ -116,9 +116,9 @@ export function useSending<V>({
     recordKey,
   });
 
-  async function run<Answer>(sending: Sending<V, Answer>, entered: V) {
+  async function run<Answer>(sending: Sending<V, Answer>, enteredValues: V) {
     const { checks = [], confirm: question, send, refusalTitle, closesAfterRefusal } = sending;
-    const values = await check(entered, checks);
+    const values = await check(enteredValues, checks);
     await askQuestions(question, values, agreedTo.current);
     const answer = (await submit(() => send(values)).catch(failure =>
       showSendingFailure(
@@ -137,10 +137,10 @@ export function useSending<V>({
     return { values, answer };
   }
 
-  return async function press<Answer>(sending: Sending<V, Answer>, entered: V) {
+  return async function press<Answer>(sending: Sending<V, Answer>, enteredValues: V) {
     const { done, afterwards } = sending;
     // Users can't change anything between the checks and the answer.
-    const { values, answer } = await whileBusy(run(sending, entered));
+    const { values, answer } = await whileBusy(run(sending, enteredValues));
     if (done) Toast.success(typeof done === 'function' ? done(answer, values) : done);
     return afterwards ? afterwards(answer, values) : (startOver ?? leave)();
   };

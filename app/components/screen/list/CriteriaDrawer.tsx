@@ -72,9 +72,9 @@ export function CriteriaDrawer({ criteria, answers, options, onOk, onClose, onRe
     Object.fromEntries(criteria.map(criterion => [idOf(criterion), draft[idOf(criterion)]]));
 
   function reset() {
-    const emptied = answersAfterReset(criteria);
-    change(emptied);
-    onReset?.(emptied);
+    const resetAnswers = answersAfterReset(criteria);
+    change(resetAnswers);
+    onReset?.(resetAnswers);
   }
 
   return (

@@ -34,8 +34,8 @@ async function askForAnswer(
   if (kind === 'dates')
     return (await pickRange({ ...criterion.calendar?.(), title, start, end })) ?? answer;
   if (kind === 'pick') {
-    const picked = await criterion.pick(terms);
-    return picked ? [picked] : answer;
+    const pickedOption = await criterion.pick(terms);
+    return pickedOption ? [pickedOption] : answer;
   }
   const date = await pickDate({ ...criterion.calendar?.(), title, type: kind, value: start });
   return date ? { start: date } : answer;
@@ -157,7 +157,7 @@ export function FilterBar({ bar, list, onFilter }: Props) {
           choice={openChoice}
           options={options.of(openChoice).options ?? []}
           answer={(answers[idOf(openChoice)] as Option[] | undefined) ?? []}
-          onAnswer={chosen => changeAnswers({ [idOf(openChoice)]: chosen })}
+          onAnswer={chosenOptions => changeAnswers({ [idOf(openChoice)]: chosenOptions })}
           onClose={close}
         />
       )}

@@ -48,10 +48,10 @@ export function ListHead({ of, list }: { of: ListHeadOptions; list: ListTerms })
           onClose={() => setIsDrawerOpen(false)}
           onReset={
             resetsAtOnce
-              ? emptied =>
+              ? resetAnswers =>
                   changeAnswers({
                     ...(resetsAtOnce === 'bar' && answersAfterReset(bar)),
-                    ...emptied,
+                    ...resetAnswers,
                   })
               : undefined
           }

@@ -16,9 +16,9 @@ function chosenAfterTap(
 ): Option[] {
   if (option.key === '' && !required) return [];
   const others = answer.filter(other => other.key !== option.key);
-  const chosen = others.length < answer.length;
-  if (kind === 'choices') return chosen ? others : [...answer, option];
-  return chosen && toggle && !required ? [] : [option];
+  const wasChosen = others.length < answer.length;
+  if (kind === 'choices') return wasChosen ? others : [...answer, option];
+  return wasChosen && toggle && !required ? [] : [option];
 }
 
 const Row = ({ option, chosen, onPress }: { option: Option; chosen: boolean; onPress(): void }) => (
@@ -51,8 +51,8 @@ export function Menu({ choice, options, answer, onAnswer, onClose }: Props) {
     : [allOptions, ...options.filter(({ key }) => key !== '')];
   const isChosen = ({ key }: Option) =>
     key === ''
-      ? !answer.some(chosen => chosen.key !== '')
-      : answer.some(chosen => chosen.key === key);
+      ? !answer.some(chosenOption => chosenOption.key !== '')
+      : answer.some(chosenOption => chosenOption.key === key);
   return (
     <View ref={dialog} style={[s.upa, s.top(44), s.left(0), s.right(0), s.h_(2000)]}>
       <ScrollView

@@ -31,16 +31,17 @@ export function useOptions(terms: Terms) {
 
   function load(
     criterion: ChoiceCriterion,
-    chosen: Terms = latestTerms.current,
+    chosenTerms: Terms = latestTerms.current,
   ): Promise<Option[]> {
     const { options, dependsOn } = criterion;
     if (Array.isArray(options)) return Promise.resolve(options);
     const id = idOf(criterion);
-    const dependencies = JSON.stringify([dependsOn ?? []].flat().map(term => chosen[term]));
-    const previous = requests.current.get(id);
-    if (previous && previous.dependencies === dependencies) return previous.options;
+    const dependencies = JSON.stringify([dependsOn ?? []].flat().map(term => chosenTerms[term]));
+    const previousRequest = requests.current.get(id);
+    if (previousRequest && previousRequest.dependencies === dependencies)
+      return previousRequest.options;
 
-    const request: PendingOptions = { dependencies, options: options(chosen) };
+    const request: PendingOptions = { dependencies, options: options(chosenTerms) };
     requests.current.set(id, request);
     const update = (state: State) =>
       requests.current.get(id) === request && setStates(all => ({ ...all, [id]: state }));
@@ -61,8 +62,9 @@ export function useOptions(terms: Terms) {
     states,
     /** Loads the options of these criteria. Failures are shown where the user opens the choice. */
     prepare(criteria: (Criterion | BarCriterion)[], changes?: Terms) {
-      const chosen = { ...latestTerms.current, ...changes };
-      for (const criterion of criteria.filter(isChoice)) load(criterion, chosen).catch(() => {});
+      const chosenTerms = { ...latestTerms.current, ...changes };
+      for (const criterion of criteria.filter(isChoice))
+        load(criterion, chosenTerms).catch(() => {});
     },
     of: (criterion: ChoiceCriterion): State =>
       Array.isArray(criterion.options)

@@ -86,20 +86,20 @@ export function useTerms(filters: FilterOptions) {
     });
   }
   /** Adds the terms of choices that apply by default. Waits until their options are loaded. */
-  async function addDefaults(requested: Terms): Promise<Terms> {
+  async function addDefaults(requestedTerms: Terms): Promise<Terms> {
     const newDefaults: typeof noDefaults = { answers: {}, terms: {} };
     const startVersion = version.current;
     for (const choice of criteria.filter(isShownFor(terms)).filter(isChoice)) {
-      const implied = impliedOptions(choice, answers[idOf(choice)]);
-      if (!implied) continue;
-      const loaded = await options.load(choice, { ...requested, ...newDefaults.terms });
-      const applied = implied === 'first' ? loaded.slice(0, 1) : loaded;
-      if (implied === 'first') newDefaults.answers[idOf(choice)] = applied;
+      const optionsByDefault = impliedOptions(choice, answers[idOf(choice)]);
+      if (!optionsByDefault) continue;
+      const loadedOptions = await options.load(choice, { ...requestedTerms, ...newDefaults.terms });
+      const applied = optionsByDefault === 'first' ? loadedOptions.slice(0, 1) : loadedOptions;
+      if (optionsByDefault === 'first') newDefaults.answers[idOf(choice)] = applied;
       Object.assign(newDefaults.terms, answerTerms(choice, applied));
     }
     if (startVersion === version.current && !isSame(newDefaults, defaults))
       setDefaults(newDefaults);
-    return { ...requested, ...newDefaults.terms };
+    return { ...requestedTerms, ...newDefaults.terms };
   }
   return {
     terms,

@@ -37,8 +37,8 @@ export const evaluationStore: FileStore = async (file, control) => {
     { file: await filePart(file.uri, file.name, file.type) },
     { headers: sessionHeaders(), ...control },
   );
-  const stored = Number(data?.success) === 1;
-  if (!stored) throw new Error(msg || failedText);
+  const isStored = Number(data?.success) === 1;
+  if (!isStored) throw new Error(msg || failedText);
   // The back end may also send a message about a stored file.
   if (Number(code) !== 0) Toast.fail(msg);
   return { url: data.msg, type: data.type };

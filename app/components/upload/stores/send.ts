@@ -29,12 +29,12 @@ export const withPrefix =
       throw new Failure(message ? `${failedText}:${message}` : failedText);
     });
 
-/** Uploads a form with files, and returns the answer. Throws `otherwise` if there is no readable answer. */
+/** Uploads a form with files, and returns the answer. Throws `fallbackMessage` if there is no readable answer. */
 export async function sendFiles(
   address: string,
   fields: Record<string, unknown>,
   options: UploadOptions,
-  otherwise = failedText,
+  fallbackMessage = failedText,
 ) {
   try {
     const { status, text } = await upload(address, fields, options);
@@ -42,5 +42,5 @@ export async function sendFiles(
   } catch {
     // Messages of parsers and sockets don't help users.
   }
-  throw new NoAnswer(otherwise);
+  throw new NoAnswer(fallbackMessage);
 }

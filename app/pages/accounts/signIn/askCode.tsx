@@ -63,5 +63,5 @@ function CodeDialog({ sent, answer }: { sent: SentCode; answer: (code?: string) 
 }
 
 /** Asks for the second factor. Resolves with undefined if the user cancels. */
-export const askCode = (sent: SentCode) =>
-  open<string>(answer => <CodeDialog sent={sent} answer={answer} />);
+export const askCode = (sentCode: SentCode) =>
+  open<string>(answer => <CodeDialog sent={sentCode} answer={answer} />);

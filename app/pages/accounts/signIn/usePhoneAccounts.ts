@@ -18,7 +18,7 @@ export function usePhoneAccounts(phone: string) {
   const [pickedAccount, setPickedAccount] = useState<PhoneOwner>();
   const [openForPhone, setOpenForPhone] = useState('');
   const list = value ?? [];
-  const chosen = list.find(account => account.account === pickedAccount?.account) ?? list[0];
+  const chosenAccount = list.find(account => account.account === pickedAccount?.account) ?? list[0];
 
   /** Waits for the accounts. After a failure, loads them again. */
   async function waitForAccounts(): Promise<PhoneOwner[]> {
@@ -29,7 +29,7 @@ export function usePhoneAccounts(phone: string) {
 
   return {
     list,
-    chosen,
+    chosen: chosenAccount,
     failure,
     waitForAccounts,
     /** The list is open. It closes when the number changes. */
@@ -41,7 +41,7 @@ export function usePhoneAccounts(phone: string) {
     },
     /** The account to sign in with. */
     async account() {
-      if (!loading && !failure) return chosen?.account;
+      if (!loading && !failure) return chosenAccount?.account;
       const [first] = await waitForAccounts().catch((): PhoneOwner[] => []);
       return first?.account;
     },

@@ -40,7 +40,7 @@ const storedField: Field<House> = {
     machines.length ? (
       <StoredAppliances
         machines={machines}
-        onChange={remaining => set({ storedAppliances: remaining })}
+        onChange={storedAppliances => set({ storedAppliances })}
       />
     ) : (
       <Text style={[s.ptb(8), s.fSize(13), s.color(palette.muted)]}>暂无家电</Text>

@@ -31,8 +31,11 @@ export const blankAppeal = (gap?: AssessmentGap): Appeal => ({
 
 /** The gap that remains after an appeal, and its costs. */
 export function gapLeft({ gap, count }: Appeal) {
-  const left = Number(gap?.actualAssessCount ?? 0) - Number(count);
-  return { left, money: roundToCents(left * Number(gap?.standardPrice ?? 0)) };
+  const remainingGap = Number(gap?.actualAssessCount ?? 0) - Number(count);
+  return {
+    left: remainingGap,
+    money: roundToCents(remainingGap * Number(gap?.standardPrice ?? 0)),
+  };
 }
 
 const causes = ['不合作未在KDV系统冻结', '重复门店', '新建店未开业', '其他'].map((name, key) => ({

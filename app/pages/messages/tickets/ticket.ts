@@ -13,11 +13,11 @@ export const ticketColour = ({ qvzStatus }: ProblemTicket) => colours[qvzStatus]
 /** The possible actions for a ticket. An unknown status counts as work in progress. */
 export function possibleActions({ qvzStatus, ssButtonFlag, closeBtnFlag }: ProblemTicket) {
   const rate = qvzStatus === 'EVALUATE';
-  const rated = qvzStatus === 'CLOSED';
+  const isRated = qvzStatus === 'CLOSED';
   return {
     rate,
-    rated,
-    reply: !rate && !rated,
+    rated: isRated,
+    reply: !rate && !isRated,
     settle: isOne(closeBtnFlag),
     appeal: isOne(ssButtonFlag),
   };

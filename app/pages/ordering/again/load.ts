@@ -15,10 +15,10 @@ export const loadEarlierOrder = ({ id = '' }: Partial<Params>) =>
 export async function loadRepeatedOrder(
   params: Partial<Params>,
 ): Promise<LoadedOrder<RepeatedOrder>> {
-  const earlier = await loadEarlierOrder(params);
-  const { cartOrder, salesShopInfoId } = earlier;
+  const earlierOrder = await loadEarlierOrder(params);
+  const { cartOrder, salesShopInfoId } = earlierOrder;
   const { purchaseType, balanceDTO = {}, defaultAddress } = cartOrder;
-  const { lists, ...content } = settlementContent(earlier);
+  const { lists, ...content } = settlementContent(earlierOrder);
   const group = { orgId: content.orgId, matklId: content.matklId };
   const address = byKey(lists.address, defaultAddress);
 
@@ -42,8 +42,8 @@ export async function loadRepeatedOrder(
   return {
     ...content,
     purchaseType,
-    repeats: earlier.orderId,
-    lines: (earlier.cartDTOs ?? []).map((line, index) => billedLine(line, index)),
+    repeats: earlierOrder.orderId,
+    lines: (earlierOrder.cartDTOs ?? []).map((line, index) => billedLine(line, index)),
     lists: { ...lists, ...distributors.lists, store: stores, week },
     chosen: {
       ...distributors.chosen,

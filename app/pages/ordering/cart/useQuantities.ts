@@ -42,14 +42,14 @@ export function useQuantities(show: (id: Id, quantity: number) => void, reload: 
       if (quantity === currentQuantity) return;
       latestShow.current(id, quantity);
       const change = changes.get(id) ?? startChange(id, currentQuantity);
-      const sent = change.send(quantity);
-      if (sent === change.sent) return;
-      change.sent = sent;
+      const request = change.send(quantity);
+      if (request === change.sent) return;
+      change.sent = request;
       const finish = () => {
         changes.delete(id);
         latestShow.current(id, change.saved);
       };
-      sent.then(
+      request.then(
         () => {
           finish();
           refreshCartCount();

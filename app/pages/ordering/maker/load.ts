@@ -32,11 +32,11 @@ const withId = (line: SettledLine) => ({ ...line, id: line.id || line.productId 
 
 async function loadSettlement({ cartDTOs = [], orgAndGroup, purchaseType, id }: Partial<Params>) {
   if (id) {
-    const repeated = await ask(api.cart_showAnotherOrderListnd_GET, { id });
-    const lines = repeated.cartDTOs ?? [];
-    const balance = repeated.cartOrder.balanceDTO ?? {};
+    const earlierOrder = await ask(api.cart_showAnotherOrderListnd_GET, { id });
+    const lines = earlierOrder.cartDTOs ?? [];
+    const balance = earlierOrder.cartOrder.balanceDTO ?? {};
     return {
-      answer: repeated,
+      answer: earlierOrder,
       lines,
       balance,
       versions: lines.map(({ policyId }) => policyId).join(','),

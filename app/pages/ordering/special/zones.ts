@@ -113,7 +113,7 @@ const constructionProjects: Zone = {
     const answer = await ask(api.engineering_engineerOrderDetailnd_GET, query);
     const { epProjectInfo: project, epInfoDetail = [], canBuy, ...content } = answer;
     const { profit, sapRebateAccount } = answer;
-    const about: Fact[] = [
+    const siteFacts: Fact[] = [
       ['项目编码', project.projectCode],
       ['供应商', project.orgId_name],
       ['项目名称', project.projectName],
@@ -130,7 +130,7 @@ const constructionProjects: Zone = {
       zoneOrder: {
         id: project.id,
         endDate: project.endDate,
-        about,
+        about: siteFacts,
         isGone: !canBuy,
         goods: epInfoDetail.map(product => ({
           ...product,

@@ -98,7 +98,7 @@ export async function loadOutbound({ obj, orgId }: Partial<Params>): Promise<Out
       : 0;
     // Lines that were shipped before get no portion.
     return {
-      item: item,
+      item,
       portions: quantity > 0 ? [{ quantity, warehouse, grade, available }] : [],
     };
   };

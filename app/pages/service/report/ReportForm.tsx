@@ -27,7 +27,7 @@ const advice = (line: ReportLine) =>
     </Text>
   );
 
-const fieldsFor = (several: boolean): Field<ServiceReport>[] => [
+const fieldsFor = (hasSeveral: boolean): Field<ServiceReport>[] => [
   ...personFields,
   {
     kind: 'choice',
@@ -47,10 +47,10 @@ const fieldsFor = (several: boolean): Field<ServiceReport>[] => [
   {
     kind: 'lines',
     key: 'lines',
-    section: several ? '服务信息' : undefined,
-    label: several ? '产品' : '服务信息',
-    fields: reportLineFields(several),
-    ...(several
+    section: hasSeveral ? '服务信息' : undefined,
+    label: hasSeveral ? '产品' : '服务信息',
+    fields: reportLineFields(hasSeveral),
+    ...(hasSeveral
       ? { newLine: blankReportLine, add: '继续添加', keepOne: '最少保留一条服务信息' }
       : { footer: advice }),
   },

@@ -14,9 +14,9 @@ const notNeededMessage = (product = '该产品') => `${product}无需安装，�
 
 /** Fields for each product. If there are several, messages contain the product's number. */
 export const reportLineFields =
-  (several: boolean) =>
+  (hasSeveral: boolean) =>
   (report: ServiceReport, line: ReportLine): Field<ReportLine>[] => {
-    const productName = (number: number) => (several ? `第${number}项产品` : '');
+    const productName = (number: number) => (hasSeveral ? `第${number}项产品` : '');
     const [productLabel, textLabel, maxLength] = isInstallation(line)
       ? (['报装产品', '服务描述', 20] as const)
       : (['报修产品', '故障描述', 30] as const);
@@ -53,7 +53,7 @@ export const reportLineFields =
         key: 'quantity',
         label: '产品数量',
         required: true,
-        shown: () => several,
+        shown: () => hasSeveral,
         min: 1,
         max: 10,
       },
@@ -74,7 +74,7 @@ export const reportLineFields =
         kind: 'date',
         key: 'buyDate',
         label: '购买日期',
-        required: several ? undefined : '请选择购买日期',
+        required: hasSeveral ? undefined : '请选择购买日期',
         max: () => dayjs(),
       },
       {
@@ -95,7 +95,7 @@ export const reportLineFields =
           // A text that is already too long can be shortened step by step.
           if (text.length < before.length) return text;
           Toast.fail(`${textLabel}最多输入${maxLength}个字符！`);
-          return several ? before : text.slice(0, maxLength);
+          return hasSeveral ? before : text.slice(0, maxLength);
         },
       },
       {
@@ -105,7 +105,7 @@ export const reportLineFields =
         shown: values => !isInstallation(values),
         uploader: FileUploadBzbx,
         max: 3,
-        note: `注：可上传图片/视频(最多3张)，不超过${several ? 20 : 5}M`,
+        note: `注：可上传图片/视频(最多3张)，不超过${hasSeveral ? 20 : 5}M`,
       },
       {
         kind: 'pick',
@@ -114,7 +114,7 @@ export const reportLineFields =
         required: (_, number) => `请选择${productName(number)}预约服务时间`,
         rules: [[hasPassed, (_, number) => productName(number) + tooLateMessage]],
         text: ({ appointment }) => appointmentText(appointment),
-        pick: ({ appointment }) => pickAppointment(appointment, several ? 1 : 0),
+        pick: ({ appointment }) => pickAppointment(appointment, hasSeveral ? 1 : 0),
       },
     ];
   };

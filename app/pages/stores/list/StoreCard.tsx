@@ -17,7 +17,7 @@ import { isOne } from '../../../core/CommonUtils';
 import { session } from '../../../core/store';
 import { showProviders } from './providers';
 
-const open = (obj: Store) => NavigationService.navigate('StoreDetail', { obj });
+const open = (store: Store) => NavigationService.navigate('StoreDetail', { obj: store });
 
 const actions: Action<Store>[] = [
   { label: '电话', run: ({ shopKdvCode }) => callStaff(shopKdvCode) },

@@ -111,8 +111,8 @@ export async function askSize(tag: WaitingTag): Promise<TagSize | undefined> {
         kind: 'block',
         key: 'size',
         lookUp: ({ size }) => loadPreview(tag, size),
-        draw: (chosen, set) => (
-          <Sizes template={template} chosen={chosen} onPick={size => set({ size })} />
+        draw: (chosenSize, set) => (
+          <Sizes template={template} chosen={chosenSize} onPick={size => set({ size })} />
         ),
       },
     ],

@@ -37,9 +37,9 @@ export const displayedLines = (deposit: Deposit) =>
 
 /** Each product's deposit is rounded to cents, because that is what is charged. */
 export function depositSums(lines: ActivityLine[]) {
-  const charged = sum(lines, line => (Number(line.deposit) * line.buyQty).toFixed(2));
+  const chargedAmount = sum(lines, line => (Number(line.deposit) * line.buyQty).toFixed(2));
   return {
-    amount: roundToCents(charged),
+    amount: roundToCents(chargedAmount),
     quantity: sum(lines, ({ buyQty }) => buyQty),
     volume: sum(lines, line => Number(line.volume) * line.buyQty),
   };

@@ -14,14 +14,14 @@ export function claimState(record: Participation, now = dayjs()) {
   const expired = isSubscription && isOver(actPro.transferExpireDateDesc, now);
   const isOpen = isSubscription && !expired && Number(status) !== 1 && [0, 3, 11].includes(flag);
   const isUnpaid = statusName === '待付款';
-  const late = isUnpaid && isOver(purchasePaymentTimeLimitStr, now);
+  const isLate = isUnpaid && isOver(purchasePaymentTimeLimitStr, now);
   return {
     expired: expired && flag !== 1 && flag !== 11,
-    payable: isOpen && isUnpaid && !late,
+    payable: isOpen && isUnpaid && !isLate,
     orderable: isOpen && !isUnpaid,
     /** The deposit wasn't paid in time, so the products must be claimed again. */
-    late,
-    due: isUnpaid && !late ? purchasePaymentTimeLimitStr : undefined,
+    late: isLate,
+    due: isUnpaid && !isLate ? purchasePaymentTimeLimitStr : undefined,
   };
 }
 
