@@ -36,7 +36,7 @@ export function GoodsPage(props: Props) {
   const choice = useChoice(goods, params, variantId);
   const [openSheet, setOpenSheet] = useState<SheetName>();
   const playback = useRef<Playback>({ position: 0, length: 0, muted: true }).current;
-  const shared = shareDataOf(goods, params, choice);
+  const shareData = shareDataOf(goods, params, choice);
 
   return (
     <View style={s.uf1}>
@@ -47,7 +47,7 @@ export function GoodsPage(props: Props) {
         page={page}
         playback={playback}
         onOpen={setOpenSheet}
-        onShare={() => void chooseShare(shared)}
+        onShare={() => void chooseShare(shareData)}
       />
       {params.activityProductId
         ? activity && <ActivityBar activity={activity} onPress={() => setOpenSheet('activity')} />
@@ -86,7 +86,7 @@ export function GoodsPage(props: Props) {
         />
       )}
       <View pointerEvents="box-none" style={[s.upa, s.right(12), s.bottom(116), { gap: 8 }]}>
-        <FloatingButton icon="new_share" label="分享" onPress={() => shareProduct(shared)} />
+        <FloatingButton icon="new_share" label="分享" onPress={() => shareProduct(shareData)} />
         {page.showsTopButton && (
           <FloatingButton icon="new_back_top_icon" label="顶部" onPress={page.scrollToTop} />
         )}
