@@ -24,9 +24,10 @@ journey('session: only the same user gets the open pages back after signing in',
   await expireWhileWriting(tools, '崂山路5号', 1);
   await signInAs(page, 'fx');
   await page.getByRole('tab', { name: '首页', selected: true }).waitFor();
-  for (const move of ['goBack', 'goForward'] as const) {
-    await page[move]();
+  for (const move of ['back', 'forward'] as const) {
+    await page.evaluate(direction => history[direction](), move);
     await page.waitForTimeout(300);
+    await page.waitForLoadState();
     assert.equal(await page.getByText('崂山路5号').count(), 0, move);
   }
 });

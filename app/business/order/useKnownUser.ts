@@ -4,11 +4,14 @@ import type { PotentialUser } from '../../api/records/potentialUsers';
 import { regionsIn } from '../../components/region/cascade';
 import { isSame } from '../../components/screen/isSame';
 import { useCountAsUpload } from '../../components/upload/pageUploads';
-import { isMobile } from '../../core/CommonUtils';
+import { isMobile, sleep } from '../../core/CommonUtils';
 import { useLatest } from '../../core/frames/useLatest';
 import { type EndUser, usualLabels, usualSource } from './endUser';
 
 type StoreUser = Partial<PotentialUser>;
+
+/** How long a form waits for the user's data, in milliseconds. */
+const timeout = 10_000;
 
 /** Finds the end user with this phone number among those that the store knows. */
 const findUser = async (phone: string, shopInfoId = ''): Promise<StoreUser | undefined> => {
@@ -131,7 +134,7 @@ export function useKnownUser(
       setLookingUp(false);
     };
     setLookingUp(true);
-    findUser(phone, store).then(
+    Promise.race([findUser(phone, store), sleep(timeout).then(() => Promise.reject())]).then(
       found => {
         const { user: latestUser, change: fill, options: latestOptions } = latest.current;
         if (!isLatest || !latestUser) return;

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { BackHandler, DeviceEventEmitter } from 'react-native';
+import { DeviceEventEmitter } from 'react-native';
 import type { Fault } from '../../../server/standin/faults';
 import { press, type } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
@@ -244,20 +244,20 @@ test.each(['回访', undefined])(
 
 test('FormScreen: can be left after saving the draft has failed twice', async () => {
   const back = jest.spyOn(NavigationService, 'goBack').mockImplementation(() => {});
-  const backListener = jest.spyOn(BackHandler, 'addEventListener');
   const save = jest.fn(() => Promise.reject(new Error('草稿保存失败')));
   await openScreen(() => (
     <FormScreen<{ text: string }>
       title="评价"
       fields={[{ kind: 'text', key: 'text', label: '评价' }]}
-      initial={{ text: '很好' }}
+      initial={{ text: '' }}
       leaving={{ content: '确定退出评价吗？', ok: '退出', save }}
       send={send}
       lookAt="评价"
     />
   ));
+  await type('评价', '很好');
   const leave = async () => {
-    await act(async () => void backListener.mock.calls.at(0)?.[1]({ type: 'back', timeStamp: 0 }));
+    await act(async () => void DeviceEventEmitter.emit('hardwareBackPress'));
     await press('退出');
   };
   await leave();
@@ -270,7 +270,6 @@ test('FormScreen: can be left after saving the draft has failed twice', async ()
 });
 
 test("FormScreen: can't be left while it is sending, but questions can be answered", async () => {
-  const keys = jest.spyOn(BackHandler, 'addEventListener');
   const answers: boolean[] = [];
   await openScreen(() => (
     <FormScreen<{ text: string }>
@@ -285,8 +284,8 @@ test("FormScreen: can't be left while it is sending, but questions can be answer
       lookAt="退货单"
     />
   ));
-  const goBack = () =>
-    act(async () => void keys.mock.calls.at(0)?.[1]({ type: 'back', timeStamp: 0 }));
+  const goBack = () => act(async () => void DeviceEventEmitter.emit('hardwareBackPress'));
+  await type('原因', '外观破损');
   await press('提交');
   // No spinner is shown during a question.
   const cover = () => screen.getByLabelText('请稍候', { includeHiddenElements: true });

@@ -58,8 +58,8 @@ interface FormOptions<V> {
   /** Identifies the record, so that a new form for the same record also asks after an unknown result. */
   recordKey?: string;
   /**
-   * The question before the form is left. By default it is only asked if something was entered. `false`:
-   * never, because the values are kept elsewhere.
+   * The question before the form is left, if something was entered. `false`: never, because the values are
+   * kept elsewhere.
    */
   leaving?: Leaving<V> | false;
 }
@@ -141,7 +141,7 @@ function Form<V extends object, Answer>(props: FormProps<V, Answer> & StartState
       {typeof header === 'function' ? header(values) : header}
       <Cards cards={cards} values={values} set={set} locked={locked} />
       {children?.(values, set)}
-      {leaving !== false && !locked && (leaving || isChanged(fields, values, props.initial)) && (
+      {leaving !== false && !locked && isChanged(fields, values, props.initial) && (
         <AskToLeave {...{ leaving, values, doubtful }} neverResend={props.neverResend} />
       )}
     </KeyboardScroll>

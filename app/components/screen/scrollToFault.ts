@@ -19,12 +19,12 @@ interface Target {
 const targets = new Set<Target>();
 
 /** Registers a part of a form for `scrollToFault`. Returns the `ref` for its view. */
-export function useScrollTarget(label?: string, field?: PropertyKey) {
+export function useScrollTarget(label = '', field?: PropertyKey) {
   const part = useRef<ViewInstance>(null);
   const reveal = use(RevealContext);
   const page = use(NavigationRouteContext)?.key;
   useEffect(() => {
-    if (!label) return;
+    if (!label && !field) return;
     const target = { label, field, page, show: () => reveal(part.current) };
     targets.add(target);
     return () => void targets.delete(target);
@@ -39,7 +39,7 @@ export function useScrollTarget(label?: string, field?: PropertyKey) {
 export function scrollToFault(message: string, field?: PropertyKey) {
   const visibleTargets = [...targets].filter(({ page }) => isInFront(page));
   const [best, next] = visibleTargets
-    .filter(({ label }) => message.includes(label))
+    .filter(({ label }) => label && message.includes(label))
     .sort((one, other) => other.label.length - one.label.length);
   const labelledTarget = best?.label === next?.label ? undefined : best;
   (

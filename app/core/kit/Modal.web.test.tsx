@@ -43,3 +43,26 @@ test('Modal: keeps the focus in the uppermost popup until Escape closes it', () 
   expect(closed).toHaveBeenLastCalledWith('lower');
   act(() => root.unmount());
 });
+
+test('Modal: returns the focus to the field that the user was moving to', async () => {
+  const root = createRoot(document.body.appendChild(document.createElement('div')));
+  const draw = (visible: boolean) =>
+    act(() =>
+      root.render(
+        <Provider>
+          <TextInput placeholder="next" />
+          <ModalFrame visible={visible} />
+        </Provider>,
+      ),
+    );
+  draw(false);
+  // Leaving a field opens a cover, before the browser focuses the next field.
+  (document.activeElement as HTMLElement).blur();
+  draw(true);
+  document.querySelector<HTMLElement>('[placeholder=next]')?.focus();
+  await act(() => new Promise(resolve => setTimeout(resolve, 10)));
+  expect(focused()).not.toBe('next');
+  draw(false);
+  expect(focused()).toBe('next');
+  act(() => root.unmount());
+});

@@ -12,14 +12,22 @@ const focusable =
  */
 export function useDismissal(onClose?: () => void, kind: PopupKind = 'menu') {
   const dialog = useRef<ViewInstance>(null);
-  const previousFocus = useRef(document.activeElement as HTMLElement | null).current;
+  const previousFocus = useRef(document.activeElement as HTMLElement | null);
   const popup = useBack(onClose, kind);
 
   useEffect(() => {
     const element = dialog.current as unknown as HTMLElement;
     element.tabIndex = -1;
     element.style.outline = 'none';
-    if (!element.contains(document.activeElement)) element.focus({ preventScroll: true });
+    function takeFocus() {
+      if (element.contains(document.activeElement)) return;
+      previousFocus.current = document.activeElement as HTMLElement | null;
+      element.focus({ preventScroll: true });
+    }
+    // While the focus moves from one field to the next, neither has it. The next one must get it back later.
+    const isMoving = previousFocus.current === document.body;
+    const timer = isMoving ? setTimeout(takeFocus) : undefined;
+    if (!isMoving) takeFocus();
 
     function onKeyDown(event: KeyboardEvent) {
       if (uppermost() !== popup) return;
@@ -42,8 +50,9 @@ export function useDismissal(onClose?: () => void, kind: PopupKind = 'menu') {
     document.addEventListener('keydown', onKeyDown, true);
     return () => {
       document.removeEventListener('keydown', onKeyDown, true);
-      previousFocus?.focus({ preventScroll: true });
+      clearTimeout(timer);
+      previousFocus.current?.focus({ preventScroll: true });
     };
-  }, [previousFocus, popup]);
+  }, [popup]);
   return { popup, dialog };
 }

@@ -1,10 +1,8 @@
-import { View } from 'react-native';
 import type { AccountRight } from '../../api/records/accounts';
 import type { Id } from '../../api/records/common';
 import {
   accessibleName,
   Button,
-  Card,
   type Field,
   FormScreen,
   IconSvg,
@@ -14,7 +12,6 @@ import {
   AtomicStyles as s,
   Text,
   useParams,
-  useScrollTarget,
 } from '../../ComponentLibrary';
 import { open } from '../../core/popups/open';
 import { session } from '../../core/store';
@@ -107,42 +104,18 @@ const fields = (isUser: boolean): Field<StaffAccount>[] => [
   },
 ];
 
-interface Row {
-  label: string;
-  key: keyof Rights;
-  errorMessage?: string;
-}
-
-const sections: [title: string, rows: Row[]][] = [
-  [
-    '权限分配',
-    [
-      { label: '物料组', key: 'groups', errorMessage: '物料组不能为空' },
-      { label: '角色分配', key: 'roles', errorMessage: '角色分配不能为空' },
-      { label: '管理仓库', key: 'warehouses' },
-    ],
-  ],
-  [
-    '消息权限分配',
-    [
-      { label: '待办', key: 'todos', errorMessage: '待办不能为空' },
-      { label: '通知', key: 'notices', errorMessage: '通知不能为空' },
-    ],
-  ],
-];
-
-const requiredRights = sections.flatMap(([, rows]) =>
-  rows.filter(({ errorMessage }) => errorMessage),
-);
-
-interface RightsRowProps {
-  row: Row;
-  person: StaffAccount;
-  set: (changes: Partial<Rights>) => void;
-}
-
-const RightsRow = ({ row: { label, key, errorMessage }, person, set }: RightsRowProps) => (
-  <View ref={useScrollTarget(label)}>
+/** Rights that users choose from a list. Those with a message are required. */
+const rightsField = (
+  label: string,
+  key: keyof Rights,
+  errorMessage?: string,
+): Field<StaffAccount> => ({
+  kind: 'block',
+  key,
+  rules: errorMessage
+    ? [[person => isUserAccount(person) && !tickedNames(person[key]), errorMessage]]
+    : [],
+  draw: (person, set) => (
     <MultiSelectText
       title={label}
       required={!!errorMessage}
@@ -154,8 +127,16 @@ const RightsRow = ({ row: { label, key, errorMessage }, person, set }: RightsRow
       }
       deleteCallBack={() => set({ [key]: withoutTicks(person[key]) })}
     />
-  </View>
-);
+  ),
+});
+
+const rightsFields: Field<StaffAccount>[] = [
+  { ...rightsField('物料组', 'groups', '物料组不能为空'), section: '权限分配' },
+  rightsField('角色分配', 'roles', '角色分配不能为空'),
+  rightsField('管理仓库', 'warehouses'),
+  { ...rightsField('待办', 'todos', '待办不能为空'), section: '消息权限分配' },
+  rightsField('通知', 'notices', '通知不能为空'),
+];
 
 export interface Params {
   /** "用户账号" or "管理账号". */
@@ -193,24 +174,10 @@ export default function OperatingUser() {
       title={accountId ? '编辑账号' : '新增用户账号'}
       leaving={{ content: '您尚未保存，是否要离开？', cancel: '我再想想' }}
       load={() => load(params)}
-      fields={fields(accountType === '用户账号')}
-      checks={requiredRights.map(({ key, errorMessage = '' }) => [
-        person => isUserAccount(person) && !tickedNames(person[key]),
-        errorMessage,
-      ])}
+      fields={[...fields(accountType === '用户账号'), ...rightsFields]}
       send={person => (accountId ? saveRights(accountId, person) : addAccount(person))}
       lookAt={accountId ? undefined : { name: '账号管理', route: 'AccountManagement' }}
       done={answer => (accountId ? answer : '账号添加成功，初始密码通过短信发送到绑定的手机')}
-    >
-      {(person, set) =>
-        sections.map(([title, rows]) => (
-          <Card key={title} title={title} style={s.pr(0)}>
-            {rows.map(row => (
-              <RightsRow key={row.key} row={row} person={person} set={set} />
-            ))}
-          </Card>
-        ))
-      }
-    </FormScreen>
+    />
   );
 }

@@ -13,6 +13,7 @@ import {
   Timeline,
   useParams,
 } from '../../ComponentLibrary';
+import { AskToLeave } from '../../components/screen/form/leaving';
 import { emptyDraft, messageAction } from './tickets/messageAction';
 import { emptyRating, SubmittedRating, sendRating, TicketRating } from './tickets/rating';
 import { picturesOf, possibleActions, whenPossible } from './tickets/ticket';
@@ -118,6 +119,7 @@ export default function ProblemCommunication() {
             {rate && (
               <Card title="邀您评价">
                 <TicketRating value={rating} onChange={setRating} />
+                {rating !== emptyRating && <AskToLeave values={rating} />}
               </Card>
             )}
             {rated && (

@@ -7,17 +7,16 @@ import { changedValues, type Field } from './fields';
 
 /** The question before another choice removes lines, for instance because they belong to one warehouse. */
 function lossOf<V extends object>(fields: Field<V>[], values: V, next: V, changes: Partial<V>) {
-  const isEmpty = (lines: unknown) => !Array.isArray(lines) || !lines.length;
   const choice = fields.find(
-    ({ key, kind }) =>
-      key in changes && !isBlank(values[key]) && (kind === 'choice' || kind === 'chips'),
+    ({ key, kind }) => key in changes && (kind === 'choice' || kind === 'chips'),
   );
-  const lines = fields.find(
-    ({ kind, key }) =>
-      kind === 'lines' && !(key in changes) && !isEmpty(values[key]) && isEmpty(next[key]),
-  );
-  if (!choice || !('label' in choice) || !lines || !('label' in lines)) return undefined;
-  return `重新选择${choice.label}会清空${lines.label}，是否继续？`;
+  const lostLines = fields.find(field => {
+    if (field.kind !== 'lines' || field.key in changes) return false;
+    const [lines = [], nextLines = []] = [values[field.key], next[field.key]] as unknown[][];
+    const emptyLine = field.newLine?.(values);
+    return !nextLines.length && lines.some(line => !isSame(line, emptyLine));
+  });
+  return choice && lostLines && `选择${choice.label}会清空${lostLines.label}，是否继续？`;
 }
 
 /**
