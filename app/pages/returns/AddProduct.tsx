@@ -51,9 +51,14 @@ async function send(application: DefectRequest, products: DefectProduct[]) {
   if (!answer.flag) throw new ShownError(failureMessage);
 }
 
+export interface Params extends DefectRequest {
+  /** Called when the machines are on their way. */
+  onSent?: () => void;
+}
+
 /** Enters the damaged machines that are returned, one by one. */
 export default function AddProduct() {
-  const { title, ...application } = useParams<'AddProduct'>();
+  const { title, onSent, ...application } = useParams<'AddProduct'>();
   return (
     <FormScreen<{ products: DefectProduct[] }>
       title="添加产品"
@@ -63,7 +68,10 @@ export default function AddProduct() {
         { kind: 'lines', key: 'products', label: '产品', fields, newLine: newProduct, add: '添加' },
       ]}
       sendLabel="确定"
-      send={({ products }) => send(application as DefectRequest, products)}
+      send={async ({ products }) => {
+        await send(application as DefectRequest, products);
+        onSent?.();
+      }}
       done="添加成功"
       lookAt="退残明细"
     />

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import type { Option } from '../../api';
 import {
   type Field,
@@ -129,7 +130,7 @@ const requiredFields = [
   'pickUp',
 ] as const;
 
-const openProductPage = (application: Application) => {
+const openProductPage = (application: Application, onSent: () => void) => {
   const { supplier, group, address, pickUp, fileFlag, contact, phone } = application;
   if (!supplier || !group || !address || !pickUp) return;
   NavigationService.navigate('AddProduct', {
@@ -144,11 +145,13 @@ const openProductPage = (application: Application) => {
     returnAddressId: address.key,
     productModel: group.key,
     material: group.name,
+    onSent,
   });
 };
 
 /** Enters to whom damaged machines are returned. The machines are entered on the next page. */
 export default function DefectiveProductReturn() {
+  const [isSent, setSent] = useState(false);
   return (
     <FormScreen<Application>
       title="残次品退货"
@@ -159,7 +162,8 @@ export default function DefectiveProductReturn() {
         [application => needsPictures(application) && !application.pictures.length, '请上传图片'],
       ]}
       sendLabel="添加产品"
-      next={openProductPage}
+      next={application => openProductPage(application, () => setSent(true))}
+      leaving={isSent ? false : undefined}
     />
   );
 }

@@ -39,7 +39,7 @@ export const returnRoutes = {
     inside: true,
   }),
   DefectiveProductReturn: page(() => import('./DefectiveProductReturn')),
-  AddProduct: page<import('./defectRequest').DefectRequest>(() => import('./AddProduct'), {
+  AddProduct: page<import('./AddProduct').Params>(() => import('./AddProduct'), {
     inside: true,
   }),
 };
