@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { MainApiClient as api, ask } from '../../api';
+import { MainApiClient as api, ask, type Option } from '../../api';
 import type { UnshownModel } from '../../api/records/samples';
 import { noticeRefusal } from '../../components/refusals';
 import { askForm } from '../../components/screen/askForm';
@@ -22,12 +22,14 @@ import { type SampleStore, submitSamples } from './submit';
 /** A model that the store has sold, but doesn't have on display. */
 interface Model extends UnshownModel {
   store: SampleStore;
+  group: Option;
 }
 
 /** The pictures of models that aren't submitted yet, by `pictureKey`. */
 type ModelPictures = Record<string, UploadItem | undefined>;
 
-const pictureKey = ({ store, zzprdmodel }: Model) => `${store.key} ${zzprdmodel}`;
+const listKey = ({ store, group }: StoreTerms) => `${store?.key} ${group?.key} `;
+const pictureKey = (model: Model) => listKey(model) + model.zzprdmodel;
 
 async function modelsOf({ store, group }: StoreTerms): Promise<Model[]> {
   if (!store || !group) return [];
@@ -35,13 +37,10 @@ async function modelsOf({ store, group }: StoreTerms): Promise<Model[]> {
   const [result] = await ask(api.prototype_queryPrototypeCanPutAwayProductListnd_GET, fields, {
     ok: [0],
   });
-  return (result?.list ?? []).map(model => ({ ...model, store }));
+  return (result?.list ?? []).map(model => ({ ...model, store, group }));
 }
 
-const batchFor = (
-  pictures: ModelPictures,
-  setPicture: (model: Model, picture?: UploadItem) => void,
-): Batch<Model> => ({
+const batchFor = (pictures: ModelPictures): Batch<Model> => ({
   actions: [
     {
       label: '提交申请',
@@ -50,14 +49,13 @@ const batchFor = (
         content: '下沉门店上样申请无审批流程，提交后即上样成功，是否确认提交？',
         cancel: '我再想想',
       },
-      async send(models) {
+      send(models) {
         const [{ store }] = models as [Model];
         const samples = models.map(model => ({
           modeName: model.zzprdmodel,
           yjCheckPicture: pictures[pictureKey(model)]?.fileName ?? '',
         }));
-        await noticeRefusal(submitSamples('show', store, samples));
-        for (const model of models) setPicture(model);
+        return noticeRefusal(submitSamples('show', store, samples));
       },
       done: '提交成功',
     },
@@ -111,12 +109,23 @@ export function SinkSample() {
   const [pictures, setPictures] = useState<ModelPictures>({});
   const setPicture = (model: Model, picture?: UploadItem) =>
     setPictures(previous => ({ ...previous, [pictureKey(model)]: picture }));
+
+  /** Models that are no longer in their list are on display, even if the answer to that was lost. */
+  async function load(terms: StoreTerms) {
+    const models = await modelsOf(terms);
+    const keys = models.map(pictureKey);
+    const isSubmitted = (key: string) => key.startsWith(listKey(terms)) && !keys.includes(key);
+    setPictures(previous =>
+      Object.fromEntries(Object.entries(previous).filter(([key]) => !isSubmitted(key))),
+    );
+    return { list: models, totalPage: 1 };
+  }
   return (
     <>
       <ListScreen<Model>
         bar={storeAndGroup}
         header={<NoteBar>该门店未上样的已动销型号</NoteBar>}
-        load={async terms => ({ list: await modelsOf(terms), totalPage: 1 })}
+        load={load}
         keyOf={({ zzprdmodel }) => zzprdmodel}
         row={model => (
           <ModelCard
@@ -125,7 +134,7 @@ export function SinkSample() {
             onPicture={picture => setPicture(model, picture)}
           />
         )}
-        batch={batchFor(pictures, setPicture)}
+        batch={batchFor(pictures)}
         empty="暂无数据"
         emptyText={`暂无产品信息~\n${chooseBothHint}`}
       />

@@ -8,15 +8,14 @@ import { changedValues, type Field } from './fields';
 /** The question before another choice removes lines, for instance because they belong to one warehouse. */
 function lossOf<V extends object>(fields: Field<V>[], values: V, next: V, changes: Partial<V>) {
   const choice = fields.find(
-    ({ key, kind }) => key in changes && (kind === 'choice' || kind === 'chips'),
+    ({ key, kind }) => key in changes && ['choice', 'chips', 'pick'].includes(kind),
   );
   const lostLines = fields.find(field => {
     if (field.kind !== 'lines' || field.key in changes) return false;
     const [lines = [], nextLines = []] = [values[field.key], next[field.key]] as unknown[][];
-    const emptyLine = field.newLine?.(values);
-    return !nextLines.length && lines.some(line => !isSame(line, emptyLine));
+    return !nextLines.length && lines.some(line => !isSame(line, field.newLine?.(values)));
   });
-  return choice && lostLines && `选择${choice.label}会清空${lostLines.label}，是否继续？`;
+  return choice && lostLines && `重新选择${choice.label}会清空${lostLines.label}，是否继续？`;
 }
 
 /**

@@ -21,16 +21,12 @@ import {
 } from './lookups';
 import { type Booth, type BoothReport, parks, withDeletedBooths } from './record';
 
-/** Asks before a change, because booths belong to stores of the former organisation and are removed. */
-async function pickOrganisation({ organisation, booths }: BoothReport) {
+async function pickOrganisation({ organisation }: BoothReport) {
   const newOrganisation = await choose('立项组织', await loadOrganisations(), {
     selected: organisation,
     search: true,
   });
-  if (!newOrganisation || newOrganisation.key === organisation?.key) return undefined;
-  const isConfirmed =
-    !booths.length || (await confirm('重新选择立项组织会清空需求子单，是否继续？'));
-  return isConfirmed ? newOrganisation : undefined;
+  return newOrganisation?.key === organisation?.key ? undefined : newOrganisation;
 }
 
 /** Questions about dispatch types that are only meant for special cases, by their keys. */
@@ -189,6 +185,7 @@ export const boothReportFields: Field<BoothReport>[] = [
     required: true,
     text: ({ organisation }) => organisation?.name ?? '',
     pick: pickOrganisation,
+    // Booths belong to stores of one organisation.
     fills: () => ({ booths: [] }),
   },
   { kind: 'text', key: 'name', label: '需求项目名称', required: true },
