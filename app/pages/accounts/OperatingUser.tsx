@@ -1,3 +1,4 @@
+import { View } from 'react-native';
 import type { AccountRight } from '../../api/records/accounts';
 import type { Id } from '../../api/records/common';
 import {
@@ -116,17 +117,19 @@ const rightsField = (
     ? [[person => isUserAccount(person) && !tickedNames(person[key]), errorMessage]]
     : [],
   draw: (person, set) => (
-    <MultiSelectText
-      title={label}
-      required={!!errorMessage}
-      numLines={4}
-      content={tickedNames(person[key])}
-      disabled={!isUserAccount(person) || !isMainSignedIn()}
-      clickCallBack={async () =>
-        set({ [key]: (await pickRights(label, person[key])) ?? person[key] })
-      }
-      deleteCallBack={() => set({ [key]: withoutTicks(person[key]) })}
-    />
+    <View style={s.mr(-12)}>
+      <MultiSelectText
+        title={label}
+        required={!!errorMessage}
+        numLines={4}
+        content={tickedNames(person[key])}
+        disabled={!isUserAccount(person) || !isMainSignedIn()}
+        clickCallBack={async () =>
+          set({ [key]: (await pickRights(label, person[key])) ?? person[key] })
+        }
+        deleteCallBack={() => set({ [key]: withoutTicks(person[key]) })}
+      />
+    </View>
   ),
 });
 

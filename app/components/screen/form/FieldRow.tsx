@@ -23,7 +23,11 @@ export function FieldRow<V>({ field, values, set, pickAgain, locked }: Props<V>)
   const rowRef = useScrollTarget(kind === 'agreement' ? field.required : field.label, key);
   const setValue = (value: unknown) => set({ [key]: value } as Partial<V>);
   if (kind === 'block')
-    return <View style={[s.plr(12), s.pb(8)]}>{field.draw(values, set, pickAgain)}</View>;
+    return (
+      <View ref={rowRef} style={[s.plr(12), s.pb(8)]}>
+        {field.draw(values, set, pickAgain)}
+      </View>
+    );
   if (kind === 'agreement')
     return (
       <View ref={rowRef}>
