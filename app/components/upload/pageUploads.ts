@@ -1,5 +1,8 @@
+import { NavigationRouteContext } from '@react-navigation/native';
 import { createContext, useContext, useEffect, useRef } from 'react';
 import { useLatest } from '../../core/frames/useLatest';
+import { isInFront } from '../../core/inFront';
+import { AroundPopup, isPopupOpen } from '../../core/kit/popups';
 import { ShownError } from '../../core/ShownError';
 
 export const noUploads = () => ({
@@ -27,11 +30,13 @@ export function useCountAsUpload(busy: boolean) {
 }
 
 /**
- * Returns a function that waits for the page's uploads and then calls the latest `run`. After a failed upload it
- * doesn't: the user has seen the message, and decides again.
+ * Returns a function that waits for the page's uploads and then calls the latest `run`. It doesn't if an upload
+ * has failed, or if the user has opened something else meanwhile: then the user decides again.
  */
 export function useAfterUploads(run?: () => unknown) {
   const uploads = useContext(Uploads);
+  const page = useContext(NavigationRouteContext)?.key;
+  const popup = useContext(AroundPopup);
   const latest = useLatest(run);
   const isUnmounted = useRef(false);
   useEffect(() => {
@@ -44,7 +49,8 @@ export function useAfterUploads(run?: () => unknown) {
   async function wait() {
     const { refused } = uploads;
     await new Promise<void>(resolve => uploads.waiting.push(resolve));
-    if (isUnmounted.current || uploads.refused > refused) throw new ShownError('', 'silent');
+    const isElsewhere = isUnmounted.current || !isInFront(page) || isPopupOpen(popup);
+    if (isElsewhere || uploads.refused > refused) throw new ShownError('', 'silent');
     return latest.current?.();
   }
   return () => (uploads.running ? wait() : run?.());

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Dimensions, View } from 'react-native';
+import { Dimensions, View, type ViewProps } from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
 import { onNavigate } from '../inFront';
 import { lastTap } from './lastTap';
@@ -29,6 +29,9 @@ export function blockSecondTap(changed?: Area) {
   if (!changed || containsLastTap(changed)) block();
 }
 
+/** In browsers, a tap beside a field would close the keyboard that the first tap has opened. */
+const keepsFocus = { onMouseDown: (event: Event) => event.preventDefault() } as ViewProps;
+
 /** Covers the position of the last tap for a moment, so that the second half of a double tap hits nothing. */
 export function SecondTap() {
   const [position, setPosition] = useState<{ x: number; y: number }>();
@@ -51,6 +54,7 @@ export function SecondTap() {
   const fromMiddle = position.x - Dimensions.get('window').width / 2;
   return (
     <View
+      {...keepsFocus}
       style={[
         s.upa,
         s.zindex(10_000),

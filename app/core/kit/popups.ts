@@ -53,8 +53,11 @@ export function closeUppermost(): boolean {
   return !!popup;
 }
 
-/** Whether a dialog or a sheet is open. */
-export const isPopupOpen = () => open.some(({ kind, page }) => kind === 'popup' && isInFront(page));
+/** Whether a dialog or a sheet is open, above the given popup if there is one. */
+export const isPopupOpen = (below?: Popup) =>
+  open
+    .slice(below ? open.indexOf(below) + 1 : 0)
+    .some(({ kind, page }) => kind === 'popup' && isInFront(page));
 
 /** Registers a popup while it is mounted. Without `close`, the back key does nothing. */
 export function usePopup(close?: () => void, kind?: PopupKind): Popup {
