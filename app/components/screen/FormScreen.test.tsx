@@ -54,6 +54,14 @@ test("FormScreen: doesn't send if an upload fails", async () => {
   expect(send).not.toHaveBeenCalled();
 });
 
+test("FormScreen: doesn't send if something else was opened during the upload", async () => {
+  await sendWhileUploading({});
+  await act(async () => void confirm('要离开吗？'));
+  await screen.findByLabelText('查看图片', { includeHiddenElements: true });
+  await act(() => new Promise(done => setTimeout(done, 1000)));
+  expect(send).not.toHaveBeenCalled();
+});
+
 test('FormScreen: keeps a picture that is uploaded during a look-up', async () => {
   send.mockClear();
   let finishLookUp = (_: { phone: string }) => {};
