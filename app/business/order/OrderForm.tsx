@@ -8,7 +8,6 @@ import { Lines } from '../../components/screen/Lines';
 import { Page } from '../../components/screen/Page';
 import { PageScroll } from '../../components/screen/PageScroll';
 import { Totals } from '../../components/screen/Totals';
-import { useAfterUploads } from '../../components/upload/pageUploads';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
 import { Detail } from '../../core/frames/Detail';
@@ -42,9 +41,7 @@ function Form<O extends Order>({ initialOrder, ...spec }: OrderSpec<O> & { initi
     setEdited(true);
     form.changeLine(id, changes);
   };
-  const placeOrder = useAfterUploads(
-    usePlaceOrder(spec, form.complete, form.change as typeof change),
-  );
+  const placeOrder = usePlaceOrder(spec, form.complete, form.change as typeof change);
   const { method, methods, lines } = order;
   const { amount, quantity, volume } = goodsTotals(lines);
   const values = { values: order, set };
