@@ -3,6 +3,7 @@ import { productOf } from '../server/standin/world/products';
 import { toReceive } from '../server/standin/world/purchases';
 import { type Journey, journey } from './journey';
 import { sealStatement } from './sealStatement';
+import { searchAnswer } from './searchAnswer';
 
 type Page = Journey['page'];
 
@@ -101,7 +102,9 @@ journey('inventory: the adjustment form changes the grade of goods', async tools
   await page.getByText('海岚电器崂山旗舰店仓库').tap();
   await button(page, '+ 添加产品信息').tap();
   await button(page, '产品信息').tap();
+  const found = searchAnswer(page, 'BCD');
   await page.getByPlaceholder('请输入产品型号').fill('BCD');
+  await found;
   await page
     .getByText(/^可用\([1-9]/)
     .first()

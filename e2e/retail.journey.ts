@@ -4,6 +4,7 @@ import type { RouteName } from '../app/core/NavigationService';
 import { saleNum } from '../server/standin/world/orders';
 import { type Journey, journey } from './journey';
 import { openRoute } from './openRoute';
+import { searchAnswer } from './searchAnswer';
 
 type Page = Journey['page'];
 
@@ -40,7 +41,9 @@ journey('retail: a sale to a known customer takes few taps', async tools => {
   await tap(button(page, '零售录入'));
   await tap(button(page, '+ 添加商品'));
   await tap(page.getByPlaceholder('请输入产品型号'));
+  const found = searchAnswer(page, 'XQG');
   await type(page.getByPlaceholder('请输入产品型号'), 'XQG');
+  await found;
   await tap(firstInStock(page));
   await page.getByText('商品1').waitFor();
   await tap(page.getByRole('textbox', { name: '联系方式' }));
@@ -77,7 +80,9 @@ journey('retail: a sale is created only once when its answer is lost', async too
   await signIn();
   await open('/RetailordersNew2');
   await button(page, '+ 添加商品').tap();
+  const found = searchAnswer(page, 'XQG');
   await page.getByPlaceholder('请输入产品型号').fill('XQG');
+  await found;
   await firstInStock(page).tap();
   await page.getByRole('textbox', { name: '联系方式' }).fill('13900001111');
   await page.locator('input[aria-label="联系人"][value="林晓"]').waitFor();
