@@ -6,16 +6,18 @@ import { isSame } from '../isSame';
 import { changedValues, type Field } from './fields';
 
 /** The question before another choice removes lines, for instance because they belong to one warehouse. */
-function lossOf<V extends object>(fields: Field<V>[], values: V, next: V, changes: Partial<V>) {
+function lossOf<V extends object>(fields: Field<V>[], values: V, changes: Partial<V>) {
   const choice = fields.find(
     ({ key, kind }) => key in changes && ['choice', 'chips', 'pick'].includes(kind),
   );
+  if (!choice) return undefined;
+  const next = changedValues(fields, values, changes);
   const lostLines = fields.find(field => {
     if (field.kind !== 'lines' || field.key in changes) return false;
     const [lines = [], nextLines = []] = [values[field.key], next[field.key]] as unknown[][];
     return !nextLines.length && lines.some(line => !isSame(line, field.newLine?.(values)));
   });
-  return choice && lostLines && `重新选择${choice.label}会清空${lostLines.label}，是否继续？`;
+  return lostLines && `重新选择${choice.label}会清空${lostLines.label}，是否继续？`;
 }
 
 /**
@@ -29,8 +31,7 @@ export function applyChange<V extends object>(
   changes: Partial<V>,
   update: (next: V) => void,
 ): unknown {
-  const values = getValues();
-  const question = lossOf(fields, values, changedValues(fields, values, changes), changes);
+  const question = lossOf(fields, getValues(), changes);
   const apply = () => applyWithLookUps(fields, getValues, changes, update);
   return question ? confirm(question).then(isConfirmed => isConfirmed && apply()) : apply();
 }

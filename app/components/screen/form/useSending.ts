@@ -68,8 +68,8 @@ async function askQuestions<V>(
 
 /**
  * Shows a failure. An unknown result, and a refusal with a title, stay until the user closes them. After an
- * unknown result the user can open the list that shows whether the request arrived. It opens above the
- * form, whose values are kept.
+ * unknown result the user can open the list that shows whether the request arrived. If the form can be sent
+ * again, it stays below that list with its values.
  */
 async function showSendingFailure(
   failure: Error,
