@@ -47,7 +47,9 @@ async function reloadEntry(load: Props['load'], entry: ReturnEntry) {
     order: currentEntry.order,
     lines: lines.map(line => ({
       ...line,
-      ...currentEntry.lines.find(({ item }) => isSameStock(item, line.item)),
+      ...currentEntry.lines.find(
+        ({ index, item }) => index === line.index && isSameStock(item, line.item),
+      ),
       portions: line.portions,
     })),
   };

@@ -6,7 +6,7 @@ type RecordWriter<Record> = (line: ReturnableLine, portion: StockPortion) => Rec
 
 /** One record for each portion that isn't empty; with `includeEmpty`, for all portions. */
 export const movedRecords = <Record>(
-  lines: MovedLine[],
+  lines: Pick<MovedLine, 'item' | 'portions'>[],
   write: RecordWriter<Record>,
   { empty: includeEmpty }: { empty?: boolean } = {},
 ) =>

@@ -13,6 +13,8 @@ import { HostConfig } from '../../core/HostConfig';
 
 export interface MovedLine extends StockLine {
   item: ReturnableLine;
+  /** The line's index in the document, which may contain a product several times, at different prices. */
+  index: number;
 }
 
 /** The values of a form that returns goods. */
@@ -35,7 +37,7 @@ interface ReturnLineFacts extends Omit<StockLine, 'goods' | 'remaining'> {
 export const returnLine = (
   item: ReturnableLine,
   { counts, notes, price, ...line }: ReturnLineFacts,
-): MovedLine => ({
+): Omit<MovedLine, 'index'> => ({
   ...line,
   item,
   remaining: Math.max(0, toNumber(line.remaining)),
@@ -52,10 +54,10 @@ export const returnLine = (
 export function readReturnEntry(
   loadedOrder: ReturnableOrder | undefined,
   linesField: 'itemList' | 'returnOrderItemList',
-  toLine: (line: ReturnableLine, order: ReturnableOrder) => MovedLine,
+  toLine: (line: ReturnableLine, order: ReturnableOrder) => Omit<MovedLine, 'index'>,
 ): ReturnEntry {
   const order = mustExist(loadedOrder);
-  const lines = (order[linesField] ?? []).map(line => toLine(line, order));
+  const lines = (order[linesField] ?? []).map((line, index) => ({ ...toLine(line, order), index }));
   return { order, message: '', lines };
 }
 
