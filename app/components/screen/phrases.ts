@@ -5,7 +5,7 @@ export const phrase = (texts: TemplateStringsArray, ...parts: Part[]) =>
   parts.every(part => part || part === 0) ? String.raw({ raw: texts }, ...parts) : '';
 
 /** A fixed set, so that the compiler finds a forgotten separator. */
-type Separator = '' | ' ' | '  ' | '/' | '-' | ' - ' | ' | ' | ' -> ' | '，' | '\n' | '\n\n';
+type Separator = '' | ' ' | '  ' | '/' | '-' | ' - ' | ' | ' | ' -> ' | '，' | '、' | '\n' | '\n\n';
 
 /** Joins all parts that exist: "BCD-258/白". */
 export const joined = (separator: Separator, ...parts: Part[]) =>

@@ -5,13 +5,18 @@ import { isBlank } from '../check';
 import { isSame } from '../isSame';
 import { changedValues, type Field } from './fields';
 
-/** The question before another choice removes lines, for instance because they belong to one warehouse. */
+/**
+ * The question before another choice: that of its field, or one about removed lines, which may for instance
+ * belong to one warehouse.
+ */
 function lossOf<V extends object>(fields: Field<V>[], values: V, changes: Partial<V>) {
   const choice = fields.find(
     ({ key, kind }) => key in changes && ['choice', 'chips', 'pick'].includes(kind),
   );
   if (!choice) return undefined;
   const next = changedValues(fields, values, changes);
+  const question = choice.question?.(next, values);
+  if (question) return question;
   const lostLines = fields.find(field => {
     if (field.kind !== 'lines' || field.key in changes) return false;
     const [lines = [], nextLines = []] = [values[field.key], next[field.key]] as unknown[][];
@@ -23,7 +28,7 @@ function lossOf<V extends object>(fields: Field<V>[], values: V, changes: Partia
 /**
  * Passes the values after a change to `update`, with all that follows from it. If a changed field has a
  * `lookUp`, that is loaded first. The values are read again then, because an upload may have finished in
- * the meantime. Asks before a choice removes lines.
+ * the meantime. Asks before a choice removes entered values.
  */
 export function applyChange<V extends object>(
   fields: Field<V>[],

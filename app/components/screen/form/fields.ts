@@ -20,6 +20,8 @@ interface Basics<V> {
   clears?: (keyof V & string)[];
   /** Returns a message that is shown right after a change, if the value can't stay as it is. */
   warn?: (values: V) => string | false | undefined;
+  /** Returns a question that is asked before another option is selected, if that removes entered values. */
+  question?: (next: V, previous: V) => string | undefined;
   /** Values that follow from a change, for instance the address of a store. */
   fills?: (values: V, previous: V) => Partial<V>;
   /**

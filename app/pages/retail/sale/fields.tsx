@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import { View } from 'react-native';
-import { baseData } from '../../../api';
+import { baseData, type Option } from '../../../api';
 import { earliestDay, feeOfLine } from '../../../business/order/deliveryFee';
 import { endUserFields } from '../../../business/order/endUserFields';
 import { withCents } from '../../../business/order/retail';
@@ -12,6 +12,7 @@ import {
   FileUploadRetail,
   isShared,
   joined,
+  limitTest,
   money,
   palette,
   pledgeField,
@@ -19,6 +20,7 @@ import {
   regionsIn,
   StockFacts,
   AtomicStyles as s,
+  sum,
   Text,
   tabularDigits,
   volume,
@@ -39,6 +41,7 @@ import {
   type SaleStore,
   saleKinds,
   saleLineAmount,
+  saleTotals,
   today,
 } from './sale';
 
@@ -66,17 +69,43 @@ const noOldMachine = {
   oldDisposal: undefined,
 };
 
-/** Resets what depends on the store. Samples are removed, because other stores can't sell them. */
-const resetForStore = (sale: RetailSale): Partial<RetailSale> => ({
-  ...(sale.store && hasDefaultAddress(sale) && storeAddress(sale.store)),
-  billFrom: sale.choices.billFroms[0],
-  seller: sale.choices.sellers[0],
-  kind: saleKinds[0],
-  ...noOldMachine,
-  lines: sale.lines
-    .filter(line => !isSample(line))
-    .map(line => ({ ...line, quantity: 1, codes: [] })),
-});
+/**
+ * Resets what depends on the store. Samples are removed, because other stores can't sell them. Quantities stay
+ * if the store's limits allow them.
+ */
+function resetForStore(sale: RetailSale): Partial<RetailSale> {
+  const reset = {
+    billFrom: sale.choices.billFroms[0],
+    seller: sale.choices.sellers[0],
+    kind: saleKinds[0] as Option,
+    ...noOldMachine,
+    lines: sale.lines.filter(line => !isSample(line)).map(line => ({ ...line, codes: [] })),
+  };
+  const exceedsLimits = ({ stock }: SaleLine) =>
+    limitTest(0, limitsOf({ ...sale, ...reset }, stock?.model) ?? {});
+  return {
+    ...reset,
+    ...(sale.store && hasDefaultAddress(sale) && storeAddress(sale.store)),
+    lines: reset.lines.map(line => (exceedsLimits(line) ? { ...line, quantity: 1 } : line)),
+  };
+}
+
+/** The question before such a reset, if it changes anything that was entered. */
+function questionForStore(next: RetailSale, sale: RetailSale) {
+  const limitsQuantity =
+    saleTotals(next).quantity < sum(sale.lines, line => (isSample(line) ? 0 : line.quantity));
+  const names = joined(
+    '、',
+    sale.lines.some(isSample) && '样机',
+    limitsQuantity && '商品数量',
+    sale.lines.some(({ codes }) => codes.length) && '券码',
+    !isSame(next.kind, sale.kind) && '销售类型',
+    sale.tradeIn && '以旧换新',
+    !isSame(next.billFrom, sale.billFrom) && '开票方',
+    !isSame(next.seller, sale.seller) && '业务员',
+  );
+  return names && `更换门店后需重新录入${names}，是否继续？`;
+}
 
 export const storeField: Field<RetailSale> = {
   kind: 'choice',
@@ -85,6 +114,7 @@ export const storeField: Field<RetailSale> = {
   required: true,
   options: ({ choices }) => choices.stores,
   tags: store => [isSpecialty(store) ? ['专卖', '#18D1BC'] : ['自有', '#B992FF']],
+  question: questionForStore,
   fills: resetForStore,
 };
 

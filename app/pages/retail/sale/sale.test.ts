@@ -33,13 +33,24 @@ const sale: RetailSale = {
   ...storeAddress(firstStore),
 };
 
-test('storeField: selecting another store removes samples, but keeps a typed address', () => {
-  const changedSale = changedValues([storeField], sale, { store: secondStore });
-  expect(changedSale).toMatchObject({ street: secondStore.address, lines: [{ quantity: 1 }] });
-  const typedAddress = { ...sale, street: '香港中路66号' };
-  expect(changedValues([storeField], typedAddress, { store: secondStore }).street).toBe(
-    '香港中路66号',
-  );
+test('storeField: selecting another store asks before it removes samples, coupons or excess pieces', () => {
+  const select = (store: SaleStore, changes: Partial<RetailSale> = {}) => {
+    const previous = { ...sale, ...changes };
+    const next = changedValues([storeField], previous, { store });
+    return { next, question: storeField.question?.(next, previous) };
+  };
+  const { next, question } = select(secondStore);
+  expect(next).toMatchObject({ street: secondStore.address, lines: [{ quantity: 3 }] });
+  expect(question).toContain('重新录入样机，');
+  expect(select(secondStore, { lines: [line] }).question).toBeFalsy();
+
+  const limitedStore = { ...secondStore, isSpeclalShop: '1' };
+  const limits = { limitSingleQuantity: 2, limitTotal: 0 };
+  const lines = [{ ...line, codes: [{ couponName: 'MT1' }] }];
+  const limitedSale = select(limitedStore, { lines, limits, street: '香港中路66号' });
+  expect(limitedSale.next.lines).toMatchObject([{ quantity: 1, codes: [] }]);
+  expect(limitedSale.question).toContain('重新录入商品数量、券码，');
+  expect(limitedSale.next.street).toBe('香港中路66号');
 });
 
 test('kindField: removes coupons from sales to building sites', () => {
