@@ -186,7 +186,11 @@ export function forward(
   );
   // Once the answer has begun, `finished` reports its failures.
   backEndRequest.on('error', failure => response.headersSent || onFailure(failure));
-  backEndRequest.on('close', () => response.headersSent || onFailure(new Error('no answer')));
+  backEndRequest.on('close', () => {
+    if (!response.headersSent) onFailure(new Error('no answer'));
+    // The rest of an upload must be read: front servers send the next user's request on the same connection.
+    request.unpipe().resume();
+  });
   response.on('close', () => backEndRequest.destroy());
   if (hasNoBody(request)) backEndRequest.end();
   else request.pipe(backEndRequest);

@@ -298,6 +298,24 @@ test('forward: answers 502 for a back end that is down, and 504 for a silent one
   expect(log).toEqual(['/kdvapi/x: ECONNREFUSED', '/rqkhost/x: ETIMEDOUT', '/dmsapi/x: 500']);
 });
 
+test.each([
+  ['fails', 502, 'http://127.0.0.1:1'],
+  ['is refused early', 413, ''],
+])(
+  'forward: answers the next request on the same connection after an upload that %s',
+  async (_, status, down) => {
+    const shophost =
+      down || (await backEnd((_, response) => response.writeHead(413).end('too large')));
+    const kdvapi = await backEnd((_, response) => response.end('ordered'));
+    const address = await portal({ addresses: { kdvapi, shophost } });
+    const film = 'x'.repeat(5_000_000);
+    const upload = keptOpen(rawRequest('POST /shophost/film', `Content-Length: ${film.length}`));
+    const answers = await send(address, upload + film + rawRequest('GET /kdvapi/order'));
+    expect(answers).toMatch(new RegExp(`^HTTP/1.1 ${status} .*HTTP/1.1 200 .*ordered`, 's'));
+  },
+  10_000,
+);
+
 test('stand-in: accepts the users of a real main back end, and invents no addresses for them', async () => {
   const realBackEnd = createStandin();
   const addresses = { kdvapi: `${await portal({ standin: realBackEnd })}/kdvapi` };
