@@ -105,7 +105,7 @@ function answerHeaders(
   return result;
 }
 
-const pathOf = (address: string) => address.split('?')[0] ?? '';
+export const pathOf = (address: string) => address.split('?')[0] ?? '';
 
 /**
  * Whether a path leads out of the back end's address. Back ends read several characters as a slash, and

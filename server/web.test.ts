@@ -381,11 +381,14 @@ test('builtPages: answers unknown paths with the app, missing scripts with 404, 
   for (const build of [folder, older]) rmSync(build, { recursive: true });
 
   expect((await request(address, `/${page}`)).text).toBe('older');
-  for (const path of ['/', '/GoodsDetail?productId=1', '/a.b/c', '/older.html']) {
+  for (const path of ['/', '/GoodsDetail?productId=1', '/a.b/c?name=%c4%e3', '/older.html']) {
     const answer = await request(address, path);
     expect([answer.text, answer.headers['cache-control']]).toEqual(['the app', 'no-cache']);
     expect(answer.headers['content-security-policy']).toBe("frame-ancestors 'self'");
   }
+  // Paths that can't be decoded would take long.
+  for (const path of ['/%ff/', '/%e4/?a', '/_expo/%c0%ae/', 'http://portal/%'])
+    expect((await request(address, path)).statusCode).toBe(400);
   // A health check of front servers.
   expect(await send(address, 'OPTIONS / HTTP/1.0\r\n\r\n')).toMatch('HTTP/1.1 204');
   expect((await request(address, '/_expo/older.js')).statusCode).toBe(404);

@@ -5,6 +5,7 @@ import { getRequestListener } from '@hono/node-server';
 import { type Context, Hono } from 'hono';
 import { serveStatic } from 'hono/serve-static';
 import { type BackEnds, backEnds } from './backEnds';
+import { pathOf } from './proxy';
 
 function filesIn(folder: string) {
   const entries = readdirSync(folder, { recursive: true, withFileTypes: true });
@@ -19,6 +20,15 @@ function filesIn(folder: string) {
 
 /** Whether the file's name contains a hash of its content. */
 const hasHash = (file: string) => /[-.][0-9a-f]{32}\./.test(file);
+
+function isDecodable(path: string) {
+  try {
+    decodeURI(path);
+    return true;
+  } catch {
+    return false;
+  }
+}
 
 /**
  * Serves a finished web build from memory (a few megabytes), so users aren't disturbed when its folder is
@@ -46,7 +56,12 @@ export function builtPages(folder: string, olderBuilds: string[] = []): RequestL
   app.get('*', serveStatic({ ...build, path: 'index.html' }));
   // Some front servers check with this request, without a host, whether the server is running.
   app.options('*', c => c.body(null, 204));
-  return getRequestListener(app.fetch, { hostname: 'localhost' });
+  const answer = getRequestListener(app.fetch, { hostname: 'localhost' });
+  return (request, response) => {
+    // Hono would decode an invalid path piece by piece, and a few long ones would keep everybody waiting.
+    if (isDecodable(pathOf(request.url ?? ''))) answer(request, response);
+    else response.writeHead(400).end('Bad path');
+  };
 }
 
 const timeouts = {
