@@ -25,48 +25,55 @@ async function choosePicture({ page }: Journey, offersCamera = false) {
   await page.getByLabel('删除').last().waitFor();
 }
 
-journey('messages: a reported problem is answered, appealed, closed and rated', async tools => {
-  const { page, standin, open, signIn, shot } = tools;
-  const { button, shows } = actions(tools);
-  await signIn();
-  await open('/ProblemCreation');
-  await page.getByLabel('请描述您的问题').fill('到货少了两台');
-  await page.getByText('物流问题').tap();
-  await page.getByText('少件错件').tap();
-  await choosePicture(tools);
-  await button('提交').tap();
-  await page.waitForURL('**/ProblemCommunication*');
-  await page.getByLabel('查看图片').waitFor();
-  await button('催办').tap();
-  await shows('催办成功');
+journey(
+  'messages: a problem is reported without losing it offline, answered, closed and rated',
+  async tools => {
+    const { page, standin, open, signIn, shot } = tools;
+    const { button, shows } = actions(tools);
+    await signIn();
+    await open('/ProblemCreation');
+    await page.getByLabel('请描述您的问题').fill('到货少了两台');
+    await page.getByText('物流问题').tap();
+    await page.getByText('少件错件').tap();
+    await choosePicture(tools);
+    await page.context().setOffline(true);
+    await button('提交').tap();
+    await shows('网络异常，请联网后重试');
+    await page.context().setOffline(false);
+    await button('提交').tap();
+    await page.waitForURL('**/ProblemCommunication*');
+    await page.getByLabel('查看图片').waitFor();
+    await button('催办').tap();
+    await shows('催办成功');
 
-  await open('/Notification');
-  await page.getByText('服务通知').tap();
-  await page.getByRole('button', { name: '待回复' }).first().tap();
-  await shows('您反馈的问题已核实');
-  await button('发起申诉').tap();
-  await page.getByPlaceholder('说点什么吧~').fill('数量仍不对');
-  await choosePicture(tools);
-  standin.faults.add({ on: 'custSs', refuse: '系统繁忙', times: 1 });
-  await button('发送').tap();
-  await shows('系统繁忙');
-  await shot('messages: a refused reply');
-  await button('发送').tap();
-  await shows('申诉成功');
-  await shows('数量仍不对');
-  await shot('messages: a conversation about a problem');
+    await open('/Notification');
+    await page.getByText('服务通知').tap();
+    await page.getByRole('button', { name: '待回复' }).first().tap();
+    await shows('您反馈的问题已核实');
+    await button('发起申诉').tap();
+    await page.getByPlaceholder('说点什么吧~').fill('数量仍不对');
+    await choosePicture(tools);
+    standin.faults.add({ on: 'custSs', refuse: '系统繁忙', times: 1 });
+    await button('发送').tap();
+    await shows('系统繁忙');
+    await shot('messages: a refused reply');
+    await button('发送').tap();
+    await shows('申诉成功');
+    await shows('数量仍不对');
+    await shot('messages: a conversation about a problem');
 
-  await button('催办').tap();
-  await button('已解决(问题关闭)').tap();
-  await button('确定').tap();
-  await shows('邀您评价');
-  await button('提交评价').tap();
-  await shows('请选择星级');
-  await page.getByRole('radio', { name: '满意', exact: true }).tap();
-  await button('提交评价').tap();
-  await shows('“满意”');
-  assert.deepEqual(standin.world.problems[0]?.rating, { stars: 4, text: '' });
-});
+    await button('催办').tap();
+    await button('已解决(问题关闭)').tap();
+    await button('确定').tap();
+    await shows('邀您评价');
+    await button('提交评价').tap();
+    await shows('请选择星级');
+    await page.getByRole('radio', { name: '满意', exact: true }).tap();
+    await button('提交评价').tap();
+    await shows('“满意”');
+    assert.deepEqual(standin.world.problems[0]?.rating, { stars: 4, text: '' });
+  },
+);
 
 journey('messages: to-dos disappear once they are done', async tools => {
   const { page, standin, open, signIn, shot } = tools;

@@ -4,6 +4,7 @@ import type { Field } from '../../components/screen/form/fields';
 import { FileuploadRegistrate } from '../../components/upload/uploaders';
 import type { UploadItem } from '../../components/upload/useUploads';
 import { Toast } from '../../core/kit';
+import { BackendRefusal } from '../../core/request';
 import { ShownError } from '../../core/ShownError';
 import { codeField } from './codeField';
 import { regionField, type WithRegions } from './regionField';
@@ -78,7 +79,7 @@ async function findCompany({
     { matchCreditCode },
     { ok: ({ code, data }) => Number(code) === 0 && data },
   ).catch(failure => {
-    if (!(failure instanceof ShownError)) throw failure;
+    if (!(failure instanceof BackendRefusal)) throw failure;
     Toast.fail(failure.message);
     return previousNumber ? {} : { fullName: customerFullName };
   });

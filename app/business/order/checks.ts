@@ -4,6 +4,7 @@ import type { Id } from '../../api/records/common';
 import { pickRegion } from '../../components/region/pickRegion';
 import { badgesOf } from '../../components/screen/badges';
 import { AddedValues, type Check } from '../../components/screen/check';
+import { NotSent } from '../../core/request';
 import { ShownError } from '../../core/ShownError';
 import { session } from '../../core/store';
 import { type ChoiceKind, type Order, type OrderLine, regionCodes, wantedLines } from './order';
@@ -74,8 +75,8 @@ export const lacksPrice: Check<Pick<Order, 'lines'>> = [
 ];
 
 /** Used if a check gets no answer: the order isn't sent. */
-const stopOrder = (): never => {
-  throw new ShownError('系统异常');
+const stopOrder = (error?: Error): never => {
+  throw error instanceof NotSent ? error : new ShownError('系统异常');
 };
 
 /** Refusals keep their own message. */

@@ -18,6 +18,13 @@ export class NoAnswer extends Error {
   }
 }
 
+/** The device had no network, so the request had no effect. */
+export class NotSent extends ShownError {
+  constructor() {
+    super('网络异常，请联网后重试');
+  }
+}
+
 /** Whether a code means success. Back ends have many variants. */
 export const isAcceptedCode = (code: unknown) =>
   !code || code === 'success' || Number(code) === 0 || Number(code) === 200;

@@ -1,4 +1,5 @@
 import axios, { type InternalAxiosRequestConfig } from 'axios';
+import { isOffline } from '../../platform/network';
 import { Toast } from '../kit';
 import { NavigationService } from '../NavigationService';
 import { ShownError } from '../ShownError';
@@ -7,6 +8,8 @@ import { session, setUserInfo } from '../store';
 import { httpRequest, type RequestOptions, type RequestTemplate } from './';
 import { type ClientPolicy, mainPolicy, rebatePolicy, secondaryPolicy } from './policies';
 import { inBackground } from './requestQueue';
+
+jest.mock('../../platform/network', () => ({ isOffline: jest.fn(async () => false) }));
 
 const { adapter } = axios.defaults;
 const sent = jest.fn<void, [InternalAxiosRequestConfig]>();
@@ -125,6 +128,22 @@ test('httpRequest: shows one message for all timeouts, and none in the backgroun
   expect(jest.mocked(Toast.fail).mock.calls).toEqual([['请求超时']]);
   expect(sent.mock.calls[0]?.[0].timeout).toBe(60_000);
 });
+
+test.each`
+  before   | after    | status       | end
+  ${true}  | ${true}  | ${undefined} | ${'refused: 网络异常，请联网后重试'}
+  ${true}  | ${false} | ${undefined} | ${'unknown: 请求超时'}
+  ${false} | ${true}  | ${undefined} | ${'unknown: 请求超时'}
+  ${true}  | ${true}  | ${200}       | ${'done'}
+`(
+  'httpRequest: offline before: $before, after: $after, with status $status, the result is $end',
+  async ({ before, after, status, end }) => {
+    jest.mocked(isOffline).mockResolvedValueOnce(before).mockResolvedValueOnce(after);
+    answers(status, {});
+    expect(await ending(mainPolicy)).toBe(end);
+    jest.mocked(isOffline).mockReset().mockResolvedValue(false);
+  },
+);
 
 describe('httpRequest with status 200', () => {
   test.each([0, '0', 200, '200', 'success', '', null, undefined])('accepts code %p', async code => {

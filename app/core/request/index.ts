@@ -1,8 +1,9 @@
 import axios, { type AxiosRequestConfig, type AxiosResponse } from 'axios';
+import { isOffline } from '../../platform/network';
 import { HostConfig, type HostRole } from '../HostConfig';
 import { Toast } from '../kit';
 import { session } from '../store';
-import { BackendRefusal, isAcceptedCode, isWebPage, NoAnswer } from './answers';
+import { BackendRefusal, isAcceptedCode, isWebPage, NoAnswer, NotSent } from './answers';
 import { address, body, checkRequestParams, refuseUndeclared, type Values } from './encode';
 import { type ClientPolicy, handleStatus, isRefusal } from './policies';
 import { renewSession } from './renewSession';
@@ -71,19 +72,22 @@ function asksForRaw(template: RequestTemplate, values: Values, requestBody: unkn
 let lastMessageTime = Number.NEGATIVE_INFINITY;
 
 /** Without a connection, all requests of a page fail at once and share one message. */
-function showTimeout() {
+function showFailure({ message }: Error) {
   const now = performance.now();
   if (now - lastMessageTime < 1000) return;
   lastMessageTime = now;
-  Toast.fail('请求超时');
+  Toast.fail(message);
 }
 
 async function send(request: AxiosRequestConfig, quiet?: boolean): Promise<AxiosResponse> {
+  // The request is tried in any case, because a server on the same computer needs no network.
+  const wasOffline = isOffline();
   try {
     return await track(() => axios.request({ ...request, validateStatus: () => true }));
   } catch {
-    if (!quiet) showTimeout();
-    throw new NoAnswer();
+    const failure = (await wasOffline) && (await isOffline()) ? new NotSent() : new NoAnswer();
+    if (!quiet) showFailure(failure);
+    throw failure;
   }
 }
 

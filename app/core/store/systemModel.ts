@@ -2,7 +2,7 @@ import { type Action, action, type Thunk, thunk } from 'easy-peasy';
 import { device } from '../../platform/device';
 import { backEnd, backgroundOptions } from '../backEnd';
 import { isIOS } from '../PlatformFlags';
-import { NoAnswer } from '../request/answers';
+import { NoAnswer, NotSent } from '../request/answers';
 import { savedPassword } from '../savedPassword';
 import type { UserModelState } from './records';
 import { sessionOf } from './sessionOf';
@@ -59,7 +59,7 @@ async function signIn({ account, unionid, clientId, LoginParam }: UserModelState
 const isRefused = (request: Promise<unknown>) =>
   request.then(
     () => false,
-    failure => !(failure instanceof NoAnswer),
+    failure => !(failure instanceof NoAnswer || failure instanceof NotSent),
   );
 
 export const systemModel: SystemModel = {
