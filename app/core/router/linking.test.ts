@@ -35,9 +35,12 @@ test("inside: links can't open the page", () => {
   expect(pathOf('PayFee', { url: 'https://pay.example?token=1' })).toBe('/PayFee');
 });
 
-test('inside "params": links open the page without params', () => {
+test('inside "params": links open an empty form, but never instead of one that was opened for a record', () => {
   expect(stateOf('Report?phone=13900000666')?.routes[1]).toEqual({ name: 'Report' });
-  expect(pathOf('Report', { phone: '13900000666' })).toBe('/Report');
+  expect(pathOf('Report', { title: '报装报修' })).toBe('/Report');
+  const path = pathOf('Report', { phone: '13900000666' }) ?? '';
+  expect(path).not.toContain('139');
+  expect(stateOf(path)).toBeUndefined();
 });
 
 test('getPathFromState: writes the params of a tab, but no callbacks', () => {

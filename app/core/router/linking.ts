@@ -41,6 +41,9 @@ const restoredRoute = ({ params, state, ...route }: Route): Route => ({
   state: state && { routes: (state.routes as Route[]).map(restoredRoute) },
 });
 
+/** Whether the page was opened for a record, and not from the menu. */
+const showsRecord = ({ params = {} }: Route) => Object.keys(params).some(name => name !== 'title');
+
 /** "GoodsDetail" of "/GoodsDetail?productId=1". */
 const firstSegment = (path = '') => /^\/*([^/?#]*)/.exec(path)?.[1];
 
@@ -64,12 +67,12 @@ export function linking(pages: Pages, tabs: Pages): LinkingOptions<Record<string
     // would slow down every start.
     getPathFromState(state) {
       const route = shownRoute(state as State);
+      const { inside } = pages[route.name] ?? {};
       const withoutParams = { name: route.name };
       const options = { screens: { [route.name]: screens[route.name] } };
-      const path = getPathFromState(
-        { routes: [pages[route.name]?.inside ? withoutParams : route] },
-        options,
-      );
+      const path = getPathFromState({ routes: [inside ? withoutParams : route] }, options);
+      // No page has this address, so a reload leads home. An empty form would be filled in as a second record.
+      if (inside === 'params' && showsRecord(route)) return `${path}/record`;
       return path.length > maxLength
         ? getPathFromState({ routes: [withoutParams] }, options)
         : path;
