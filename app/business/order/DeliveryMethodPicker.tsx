@@ -12,13 +12,21 @@ interface Props {
   method?: DeliveryMethod;
   arrival?: DeliveryInfo['arrival'];
   onPick: (method: DeliveryMethod) => unknown;
+  loading?: boolean;
   onRetry?: () => unknown;
 }
 
 const textStyle = [s.plr(12), s.ptb(10), s.fSize(12), s.lh(18)];
 
 /** The delivery methods of an order, and when the selected one would arrive. */
-export const DeliveryMethodPicker = ({ methods, method, arrival, onPick, onRetry }: Props) => (
+export const DeliveryMethodPicker = ({
+  methods,
+  method,
+  arrival,
+  onPick,
+  loading,
+  onRetry,
+}: Props) => (
   <>
     <View style={[s.plr(12), s.pt(6), s.pb(12)]}>
       <ChipRow
@@ -29,9 +37,9 @@ export const DeliveryMethodPicker = ({ methods, method, arrival, onPick, onRetry
       />
     </View>
     {!methods.length && (
-      <Button disabled={!onRetry} onPress={onRetry}>
+      <Button disabled={loading || !onRetry} onPress={onRetry}>
         <Text style={[textStyle, s.color(palette.muted)]}>
-          {onRetry ? '未获取到配送方式，点击重试' : '暂无可选的配送方式'}
+          {loading ? '加载中…' : onRetry ? '未获取到配送方式，点击重试' : '暂无可选的配送方式'}
         </Text>
       </Button>
     )}

@@ -23,3 +23,16 @@ test.each([
   await screen.findByText('直送工地');
   expect(screen.getByRole('radio', { name: '自提', checked: true })).toBeTruthy();
 });
+
+test('RetailordersNew2: offers to load the delivery methods again only after a failure', async () => {
+  const { standin } = await openScreen(RetailordersNew2, {
+    before: ({ faults }) => faults.add({ on: 'GetDeliveryMethod', delay: 500, times: 1 }),
+  });
+  await screen.findByText('配送方式');
+  expect(screen.queryByText(/点击重试/)).toBeNull();
+  await screen.findByText('自提');
+  standin.faults.add({ on: 'GetDeliveryMethod', lost: 'request', times: 1 });
+  await press('工程');
+  await press(/点击重试/);
+  await screen.findByText('直送工地');
+});

@@ -130,6 +130,7 @@ export function SaleDelivery({ sale, set, ...options }: Props) {
             throw new ShownError(`满${minPiecesToSite}件才能选择${method.name}`, 'info');
           set({ method, pickedMethod: method.code });
         }}
+        loading={!isCurrent}
         onRetry={answer.reload}
       />
       <FeeBar {...info} />
