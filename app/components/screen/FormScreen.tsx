@@ -1,4 +1,4 @@
-import { type ReactNode, useRef } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Detail, type DetailRef } from '../../core/frames/Detail';
 import { whileBusy } from '../../core/kit/whileBusy';
@@ -26,8 +26,8 @@ interface FormOptions<V> {
   fields: Field<V>[];
   /** Above the fields. */
   header?: ReactNode | ((values: V) => ReactNode);
-  /** Below the fields. */
-  children?: (values: V, set: (changes: Partial<V>) => unknown) => ReactNode;
+  /** Below the fields. `fill` sets values that users haven't entered, for instance those of a look-up. */
+  children?: (values: V, fill: (changes: Partial<V>) => unknown) => ReactNode;
   /** Beside the button, for instance the total. */
   summary?: (values: V) => ReactNode;
   /** Only shows the values, for instance of a submitted record. */
@@ -90,7 +90,12 @@ function Form<V extends object, Answer>(props: FormProps<V, Answer> & StartState
     sendLabel = '提交',
     leaving,
   } = props;
-  const [values, set] = useValues(fields, props.initial);
+  const [initial, setInitial] = useState(props.initial);
+  const [values, set] = useValues(fields, initial);
+  function fill(changes: Partial<V>) {
+    setInitial(previous => ({ ...previous, ...changes }));
+    return set(changes);
+  }
   const doubtful = useRef(false);
   const cards = cardsOf(fields, values);
   const locked = typeof props.locked === 'function' ? props.locked(values) : props.locked;
@@ -140,8 +145,8 @@ function Form<V extends object, Answer>(props: FormProps<V, Answer> & StartState
     <KeyboardScroll ref={scrollView} contentContainerStyle={s.pb(16)} footer={bar}>
       {typeof header === 'function' ? header(values) : header}
       <Cards cards={cards} values={values} set={set} locked={locked} />
-      {children?.(values, set)}
-      {leaving !== false && !locked && isChanged(fields, values, props.initial) && (
+      {children?.(values, fill)}
+      {leaving !== false && !locked && isChanged(fields, values, initial) && (
         <AskToLeave {...{ leaving, values, doubtful }} neverResend={props.neverResend} />
       )}
     </KeyboardScroll>

@@ -39,8 +39,8 @@ export const SaleScreen = ({ title, form, load, customerLookup, ...formProps }: 
     lookAt={{ name: '销售订单查询', route: 'Salesorder' }}
     neverResend
   >
-    {(sale, set) =>
-      customerLookup && <CustomerLookup sale={sale} set={set} {...customerLookup(sale)} />
+    {(sale, fill) =>
+      customerLookup && <CustomerLookup sale={sale} set={fill} {...customerLookup(sale)} />
     }
   </FormScreen>
 );

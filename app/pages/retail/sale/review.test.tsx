@@ -1,4 +1,5 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
+import { DeviceEventEmitter } from 'react-native';
 import type { createWorld } from '../../../../server/standin/world';
 import { retailRule } from '../../../../server/standin/world/prices';
 import { backend, signIn } from '../../../../test/backend';
@@ -62,4 +63,7 @@ test("RetailordersNewTamsel: keeps the order's address if the store knows the cu
   });
   await screen.findByRole('radio', { name: '女士', checked: true });
   expect(screen.getByLabelText('详细地址').props.value).toBe('福州南路88号');
+  // Nothing was entered, so there is no question before the page is left.
+  await act(async () => DeviceEventEmitter.emit('hardwareBackPress'));
+  expect(screen.queryByText(/已填写的内容将丢失/)).toBeNull();
 });
