@@ -32,7 +32,10 @@ jest.mock('expo-video', () => ({
   useVideoPlayer: () => ({}),
   VideoView: require('react-native').View,
 }));
-jest.mock('expo-network', () => ({ getNetworkStateAsync: async () => ({}) }));
+jest.mock('expo-network', () => ({
+  getNetworkStateAsync: async () => ({ type: 'WIFI' }),
+  NetworkStateType: { NONE: 'NONE' },
+}));
 jest.mock('expo-intent-launcher', () => ({ startActivityAsync: async () => {} }));
 jest.mock('@react-native-documents/viewer', () => ({ viewDocument: async () => null }));
 jest.mock('expo-notifications', () => {
