@@ -11,7 +11,7 @@ const size = (key: 'metres' | 'length' | 'width', label: string): Field<TaskLine
   key,
   label,
   shown: key === 'metres' ? isByLength : isByArea,
-  tidy: text => `${Number(text)}`,
+  tidy: text => `${Number(text) || 0}`,
 });
 
 /** Form in which a store reports how much of each material it wants. */

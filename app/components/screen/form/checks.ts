@@ -16,9 +16,15 @@ const linesCheck = <V>(field: LinesField<V>): Check<V> => [
 function fieldChecks<V>(field: Field<V>): Check<V>[] {
   const { kind, key, rules = [] } = field;
   if (kind === 'lines') return [...rules, linesCheck(field)];
-  if (kind === 'block' || !field.required || field.required === true) return rules;
+  if (kind === 'block') return rules;
+  const { label, required } = field;
   const isMissing = ({ [key]: value }: V) => (kind === 'agreement' ? !value : isBlank(value));
-  return [[isMissing, field.required, key], ...rules];
+  const hasDecimals = ({ [key]: value }: V) => !/^\d*(\.0+)?$/.test(`${value ?? ''}`);
+  return [
+    ...(required && required !== true ? [[isMissing, required, key] as Check<V>] : []),
+    ...(kind === 'digits' ? [[hasDecimals, `${label}请输入整数`, key] as Check<V>] : []),
+    ...rules,
+  ];
 }
 
 /**

@@ -1,3 +1,5 @@
+import { faultIn } from '../check';
+import { checksOf } from './checks';
 import { cardsOf, changedValues, cleanInput, type Field } from './fields';
 
 interface Store {
@@ -30,11 +32,23 @@ test.each([
   ['amount', '1,2a.345.6', '12.34'],
   ['amount', '.5', '.5'],
   ['amount', '１２。５', '12.5'],
+  ['digits', '2.5m', '2.5'],
   ['phone', '138 0000-1111', '13800001111'],
   ['text', 'A-1.5', 'A-1.5'],
   ['amount', '0.1255', '0.1255', 4],
 ])('cleanInput (%s): %s becomes %s', (kind, typed, cleanText, ...[places]: number[]) => {
   expect(cleanInput(kind, typed, places)).toBe(cleanText);
+});
+
+test('checksOf: refuse decimals in whole numbers', async () => {
+  const fields: Field<{ metres?: string | number }>[] = [
+    { kind: 'digits', key: 'metres', label: '米数' },
+  ];
+  const faults = ['2.5', '2.', '3', '3.00', 3, undefined].map(metres =>
+    faultIn({ metres }, checksOf(cardsOf(fields, { metres }))),
+  );
+  const message = '米数请输入整数';
+  expect(await Promise.all(faults)).toEqual([message, message, ...Array(4).fill(undefined)]);
 });
 
 test('changedValues: fills in fields that depend on each other', () => {

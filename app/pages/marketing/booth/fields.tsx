@@ -106,7 +106,8 @@ const foldableFields = (orgId?: Option['key']): Field<Booth>[] => [
     lookUp: loadGroupFacts,
   },
   { kind: 'block', key: 'special', draw: booth => <DerivedFacts booth={booth} /> },
-  digitsField('area', '展厅面积(m²)'),
+  // Filled in from the store's record, which may have decimals.
+  { kind: 'amount', key: 'area', label: '展厅面积(m²)', required: true },
   digitsField('metres', '展厅延米(m)'),
   { kind: 'chips', key: 'park', label: '是否品牌园', required: true, options: parks },
   {

@@ -8,7 +8,7 @@ const read = (stored: TaskLine, type = 'view', status = '0') =>
 
 test.each([
   ['米(M)', '急 加高', { metres: '3' }, '急 加高 {米数3*数量2}'],
-  ['平方米(M2)', '', { length: '4', width: '5' }, ' {长4*宽5*数量2}'],
+  ['平方米(M2)', '', { length: '4.5', width: '5' }, ' {长4.5*宽5*数量2}'],
   ['个', '轻放 {易碎}', {}, '轻放 {易碎}'],
 ])(
   'sizeRemark, openTask: with the unit %s, write the size into the remark and read it again',

@@ -32,7 +32,7 @@ function readRemark(line: MaterialLine): Partial<TaskLine> {
   const { remark = '' } = line;
   const size = / \{[^ ]*$/.exec(remark);
   if (!size || !(isByLength(line) || isByArea(line))) return {};
-  const [first = '0', second = '0'] = size[0].match(/\d+/g) ?? [];
+  const [first = '0', second = '0'] = size[0].match(/[\d.]+/g) ?? [];
   return {
     remark: remark.slice(0, size.index),
     ...(isByLength(line) ? { metres: first } : { length: first, width: second }),
