@@ -125,3 +125,16 @@ test("GoodsDetail: orders an agent's snap-up from that agent", async () => {
   await waitFor(() => expect(navigate).toHaveBeenCalled());
   expect(navigate).toHaveBeenCalledWith('FxOrder', expect.objectContaining({ custId: 501 }));
 });
+
+test("GoodsDetail: subtracts the rebate from a subscription's price", async () => {
+  const params = { productId: 30_013, orgId: 1102, orgCode: 'LY20', activityProductId: 0 };
+  await openScreen(GoodsDetail, {
+    params,
+    before({ world }) {
+      const offer = world.activities.find(({ name }) => name === '旺季备货认购')?.lines[0];
+      params.activityProductId = offer?.id ?? 0;
+    },
+  });
+  await expectPrice('2295.12');
+  await screen.findByText(/返79.00元，政策后提货价2216.12元/);
+});

@@ -67,7 +67,11 @@ export default function PrototypeManagement() {
         <PutAway />
       </KeptTab>
       <KeptTab shown={isShown('mine')}>
-        <MySamples onRecords={setMachine} />
+        <MySamples
+          key={submissionCount}
+          showsRequests={submissionCount > 0}
+          onRecords={setMachine}
+        />
       </KeptTab>
       <KeptTab shown={isShown('direct')}>
         <NewStorePrototype onRecords={setMachine} />

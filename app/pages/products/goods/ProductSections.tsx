@@ -25,7 +25,8 @@ interface Props {
 export function ProductSections({ goods, params, choice, page, playback, onOpen, onShare }: Props) {
   const { product, activity, evaluations } = goods;
   const { orgId, orgCode = product.orgCode, activityProductId } = params;
-  const { variant, price, rebate } = choice;
+  const { variant, rebate } = choice;
+  const price = activity ? (activity.detail.billPrice ?? null) : choice.price;
   return (
     <Animated.ScrollView
       ref={page.scroll}
@@ -45,7 +46,7 @@ export function ProductSections({ goods, params, choice, page, playback, onOpen,
         {activity && <ActivityClock activity={activity} messages={goods.messages} />}
         <ProductSummary
           goods={goods}
-          price={activity ? (activity.detail.billPrice ?? null) : price}
+          price={price}
           onCompare={() => onOpen('compare')}
           onShare={onShare}
         />

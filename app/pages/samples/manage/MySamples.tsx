@@ -19,17 +19,12 @@ import { byKey, isOne } from '../../../core/CommonUtils';
 import { session } from '../../../core/store';
 
 const group = choice('物料组', 'matklCode', () => sampleGroups());
-const status = choice(
-  '状态',
-  'orderStatus',
-  { YWC: '已上样', SHZ: '上样中', YBH: '已驳回', TJSB: '上样失败' },
-  { initial: () => [{ key: 'YWC', name: '已上样' }] },
-);
-const criteria = [
-  group,
+const statuses = { YWC: '已上样', SHZ: '上样中', YBH: '已驳回', TJSB: '上样失败' };
+const anyStatus = choice('状态', 'orderStatus', statuses);
+const onDisplay = { ...anyStatus, initial: () => [{ key: 'YWC', name: statuses.YWC }] };
+const textCriteria = [
   text('产品型号', 'modeName', { placeholder: '请输入产品型号' }),
   text('门店', 'storeName', { placeholder: '请输入门店名称' }),
-  status,
 ];
 const subsidy = choice('是否享受补贴', 'isEnjoyPolicy', { T: '已补贴', F: '未补贴' });
 const emptyTerms = {
@@ -71,10 +66,18 @@ const tagsOf = ({
   ...(storeOrderStatus === 'YWC' ? ['非铺借', isEnjoyPolicy === 'T' ? '已补贴' : '未补贴'] : []),
 ];
 
+interface Props {
+  /** Begins with requests of any status, not only with machines on display. */
+  showsRequests: boolean;
+  onRecords: (machine: RepairedMachine) => void;
+}
+
 /** The dealer's requests to display machines, with their status. */
-export function MySamples({ onRecords }: { onRecords: (machine: RepairedMachine) => void }) {
+export function MySamples({ showsRequests, onRecords }: Props) {
   const isSinking = isSinkingStaff(session().account);
   const actions = isSinking ? [] : sampleActions(onRecords);
+  const status = showsRequests ? anyStatus : onDisplay;
+  const criteria = [group, ...textCriteria, status];
   return (
     <ListScreen<SampleLine>
       bar={[group, status]}

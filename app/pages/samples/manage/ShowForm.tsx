@@ -143,6 +143,7 @@ export const ShowForm = ({ onSent }: { onSent: () => void }) => (
       )
     }
     refusalTitle="提交失败"
+    done="提交成功"
     afterwards={onSent}
     lookAt="我的样机"
   />
