@@ -59,6 +59,9 @@ test('InventoryCheck: keeps 300 codes after a restart, a filter and a refusal, a
   await press('提交解冻');
   await screen.findByText('盘点单已锁定');
   await screen.findByText('，已盘301件待提交');
+  // The gateway expects every term in each request, also if it is empty.
+  for (const { fields } of standin.sent('findInventoryCount'))
+    expect(Object.keys(fields.terms)).toHaveLength(6);
 
   // The answer is lost, but the reloaded list shows that everything was released.
   standin.faults.add({ on: 'wmrUnFreeze', times: 1, lost: 'answer', instead: 502 });

@@ -4,6 +4,7 @@ import type { CountedMachine, StockCount } from '../../api/records/stock';
 import { scan } from '../../components/scan/scan';
 import { type Action, ActionBar } from '../../components/screen/Actions';
 import { ListScreen } from '../../components/screen/ListScreen';
+import { emptyTerms } from '../../components/screen/list/answers';
 import { choice, type Terms, text } from '../../components/screen/list/criteria';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { byKey } from '../../core/CommonUtils';
@@ -40,7 +41,7 @@ const loadLines = (terms: Terms, pageNo: number) =>
 async function loadAllLines() {
   const lines: StockCount[] = [];
   for (let pageNo = 1, more = true; more; pageNo++) {
-    const { list, totalPage } = await loadLines({}, pageNo);
+    const { list, totalPage } = await loadLines(emptyTerms([...bar, ...criteria]), pageNo);
     lines.push(...list);
     more = list.length > 0 && pageNo < Number(totalPage);
   }
