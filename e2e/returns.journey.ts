@@ -73,7 +73,7 @@ journey(
     await button(page, '+ 添加出库信息').tap();
     await page.getByText(/^可用\([1-9]/).tap();
     await button(page, '提交并出库').tap();
-    await page.getByText('入库数量需大于0！').waitFor();
+    await page.getByText('出库数量需大于0！').waitFor();
     await button(page, '增加').tap();
     standin.faults.add({ on: 'ReturnOrderOutbound', times: 1, lost: 'answer', instead: 502 });
     await button(page, '提交并出库').tap();

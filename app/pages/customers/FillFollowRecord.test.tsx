@@ -1,5 +1,5 @@
 import { screen, waitFor } from '@testing-library/react-native';
-import { press } from '../../../test/gestures';
+import { press, type } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import FillFollowRecord from './FillFollowRecord';
 
@@ -22,6 +22,10 @@ test('FillFollowRecord: changes the status, and keeps products and labels', asyn
   await screen.findByText('流失');
   await press('流失');
   await press('成交');
+  await type('计划跟进方式', '到店');
+  await press('确认提交');
+  await screen.findByText('请选择跟进时间');
+  await type('计划跟进方式', '');
   await press('确认提交');
   await waitFor(() => expect(standin.sent('shopPotentialVisit/update')).toHaveLength(1));
   const { fields } = standin.sent('shopPotentialVisit/update')[0] ?? {};

@@ -19,6 +19,10 @@ test('AddAgentMarketActivity: asks the user to confirm each large figure once', 
   await screen.findByText('请选择办事处经理');
   await type('办事处经理', '高');
   await press('高敏');
+  await press('+ 添加物料组');
+  await press('提交');
+  await screen.findByText('请选择物料组');
+  await press('删除');
   await type('活动目标(万元)', '1000.5');
   await type('各项投入合计(元)', '500');
   await press('提交');

@@ -1,6 +1,6 @@
 import { MainApiClient as api, ask } from '../../api';
 import { Card, check, Facts, FormScreen, useParams } from '../../ComponentLibrary';
-import { coversCosts, filesField, headFields } from './agent/fields';
+import { coversCosts, filesField, groupCheck, headFields } from './agent/fields';
 import { plannedLines } from './agent/lines';
 import { newActivity, openAgentActivity } from './agent/load';
 import { type AgentActivity, activityCosts, applicationPayload } from './agent/record';
@@ -33,6 +33,7 @@ export default function AddAgentMarketActivity() {
         )
       }
       fields={fields}
+      checks={[groupCheck]}
       summary={activity => <Spending label="计划金额" amount={activityCosts(activity, 'amount')} />}
       confirm={({ target, total }) => [
         Number(target) > 1000 && question('活动目标已超1000万，请核实并确认'),

@@ -121,7 +121,7 @@ export default function ReturnGoodsSureFX() {
         ['单据日期:', order.documentDate],
         ['备注', order.message],
       ]}
-      fields={[stockLines('出库')]}
+      fields={[stockLines('出库', { emptyMessage: '出库数量需大于0！' })]}
       sendLabel="提交并出库"
       send={entry =>
         dms(

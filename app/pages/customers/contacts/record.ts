@@ -1,6 +1,6 @@
 import { MainApiClient as api, ask } from '../../../api';
 import { type Field, FileUploadRetail, type UploadItem } from '../../../ComponentLibrary';
-import { type ContactKind, type ContactTarget, returnVisit } from './kinds';
+import type { ContactKind, ContactTarget } from './kinds';
 import { dayField, newPlan, type Plan, subjectFields, wayField } from './plan';
 
 /** A talk with a customer, and the plan for the next one. */
@@ -26,18 +26,16 @@ export const talkFields = <V extends Talk>({ word }: ContactKind): Field<V>[] =>
 
 const hasPlan = ({ way, subject }: Plan) => !!(way || subject);
 
-/** The next plan is optional. For return visits, a plan with a way or a subject also needs a date. */
-export const nextFields = <V extends Talk>(kind: ContactKind): Field<V>[] => {
-  const section = `创建下次${kind.word}计划`;
-  const days =
-    kind === returnVisit
-      ? [
-          dayField<V>(kind, { section, shown: hasPlan, required: '请选择回访时间' }),
-          dayField<V>(kind, { shown: plan => !hasPlan(plan) }),
-        ]
-      : [dayField<V>(kind, { section })];
-  return [...days, ...subjectFields<V>(kind)];
-};
+/** The next plan is optional, but one with a way or a subject needs a date. */
+export const nextFields = <V extends Talk>(kind: ContactKind): Field<V>[] => [
+  dayField<V>(kind, {
+    section: `创建下次${kind.word}计划`,
+    shown: hasPlan,
+    required: `请选择${kind.word}时间`,
+  }),
+  dayField<V>(kind, { shown: plan => !hasPlan(plan) }),
+  ...subjectFields<V>(kind),
+];
 
 /** Saves a talk. `extraFields` are other changes to be saved with it. */
 export const recordTalk = (

@@ -147,3 +147,9 @@ export const coversCosts: Check<AgentActivity> = [
   activity => Number(activity.total) < roundToCents(activityCosts(activity, 'amount')),
   '活动目标应当大于各项投入合计，单位为：元，请确认填写是否无误',
 ];
+
+/** Also found while the tab with these lines is closed. */
+export const groupCheck: Check<AgentActivity> = [
+  ({ shares }) => shares.some(({ group }) => !group),
+  '请选择物料组',
+];
