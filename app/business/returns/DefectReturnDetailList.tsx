@@ -24,7 +24,9 @@ import { DefectCounts, DefectCountsHelp } from './DefectCounts';
 import { defectActions } from './defectActions';
 import { submissionInit } from './defects';
 
-const organisation = choices('销售组织', 'orgId', () => options(api.comm_queryOrgnd_GET));
+const organisation = choices('销售组织', 'orgId', () =>
+  options(api.comm_queryOrgnd_GET, {}, { from: 'orgList' }),
+);
 const group = choices('物料组', 'matklId', () => options(api.comm_queryMatklnd_GET));
 const status = choice(
   '状态',

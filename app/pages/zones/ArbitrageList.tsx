@@ -17,7 +17,7 @@ const bar = [
     { modifyDate: '发布时间', startDate: '开始时间', endDate: '结束时间' },
     { required: true },
   ),
-  choices('销售组织', 'orgIds', () => options(api.comm_queryOrgnd_GET)),
+  choices('销售组织', 'orgIds', () => options(api.comm_queryOrgnd_GET, {}, { from: 'orgList' })),
   choices('物料组', 'matklIds', () => options(api.comm_queryMatklnd_GET)),
 ];
 

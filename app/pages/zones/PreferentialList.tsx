@@ -40,7 +40,7 @@ const sort = choice(
   { required: true },
 );
 const drawer = [
-  choices('供应商', 'orgIds', () => options(api.comm_queryOrgnd_GET)),
+  choices('供应商', 'orgIds', () => options(api.comm_queryOrgnd_GET, {}, { from: 'orgList' })),
   choices('商品批次', 'batchCodes', () =>
     options(api.placeOrder_findBatchListnd_GET, {}, { key: 'name' }),
   ),

@@ -40,7 +40,7 @@ const groups = choice(
   { dependsOn: 'shopInfoId' },
 );
 const drawer = [
-  choice('供应商', 'orgId', () => options(api.comm_queryOrgnd_GET)),
+  choice('供应商', 'orgId', () => options(api.comm_queryOrgnd_GET, {}, { from: 'orgList' })),
   text('商品型号', 'productModel', { placeholder: '请输入商品型号' }),
 ];
 
