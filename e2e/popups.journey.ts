@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import type { Locator } from 'playwright-core';
 import { type Journey, journey } from './journey';
 import { openRoute } from './openRoute';
 
@@ -64,8 +65,8 @@ journey("popups: back and Escape don't interrupt an order that is being sent", a
 });
 
 /** A slow double tap. Something new may have appeared there before the second tap. */
-async function tapTwice(page: Page, name: string, delay = 250) {
-  const target = button(page, name);
+async function tapTwice(target: Locator, delay = 250) {
+  const page = target.page();
   await target.tap({ trial: true });
   const box = await target.boundingBox();
   assert.ok(box);
@@ -79,7 +80,7 @@ journey("popups: a double tap doesn't press anything in the new sheet", async to
   await tools.signIn();
   const product = standin.world.products.find(({ id }) => id === 30_006);
   await tools.open(`/GoodsDetail?productId=${product?.id}&orgId=${product?.org.id}`);
-  await tapTwice(page, '加入购物车', 150);
+  await tapTwice(button(page, '加入购物车'), 150);
   await page.getByText('购买数量').waitFor();
   await page.waitForTimeout(600);
   assert.equal(standin.sent('addToCart').length, 0);
@@ -87,11 +88,27 @@ journey("popups: a double tap doesn't press anything in the new sheet", async to
   await page.getByText('添加成功').waitFor();
 });
 
-journey(`popups: a double tap on "立即支付" doesn't close the result`, async tools => {
+journey("popups: an impatient second tap doesn't ship the next order", async tools => {
+  const { page, standin } = tools;
+  for (const order of standin.world.orders) order.dataSource = undefined;
+  await tools.signIn('agent');
+  await tools.open('/SalesDelivery');
+  const shipButton = page.getByRole('button', { name: '出库', exact: true }).first();
+  // The cards of the first two orders have different heights, so that only the third button takes the
+  // place of the second.
+  await shipButton.tap();
+  await page.getByText('出库成功').waitFor({ state: 'attached' });
+  await page.waitForTimeout(1500);
+  await tapTwice(shipButton, 600);
+  await page.waitForTimeout(600);
+  assert.equal(standin.sent('salesOrderBatchOut').length, 2);
+});
+
+journey(`popups: an impatient second tap on "立即支付" doesn't close the result`, async tools => {
   const { page } = tools;
   await submit(tools, '洗衣机');
   await page.getByLabel('请输入密码').fill('Pay@2024');
-  await tapTwice(page, '立即支付');
+  await tapTwice(button(page, '立即支付'), 600);
   await page.waitForTimeout(600);
   await page.getByRole('heading', { name: '提交成功' }).waitFor();
 });
@@ -111,13 +128,13 @@ journey(
         .nth(count - 1)
         .waitFor();
     }
-    await tapTwice(page, '删除');
+    await tapTwice(button(page, '删除'));
     await page.waitForTimeout(600);
     assert.equal(await page.getByText('删除').count(), 2);
 
     const notice = standin.world.assessments.find(({ status }) => status === 'ISSUED');
     await openRoute(page, 'AssessInfoDetail2x', { id: notice?.id });
-    await tapTwice(page, '申诉');
+    await tapTwice(button(page, '申诉'));
     await page.waitForTimeout(600);
     await button(page, '提交申诉').waitFor();
     assert.equal(standin.sent('appealSum').length, 0);

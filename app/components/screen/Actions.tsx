@@ -4,7 +4,7 @@ import { Button, showFailure } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
 import { useOnChange } from '../../core/frames/useOnChange';
 import { Toast } from '../../core/kit';
-import { blockSecondTap } from '../../core/kit/SecondTap';
+import { blockImpatientTap } from '../../core/kit/SecondTap';
 import { UnknownResult } from '../../core/outcome';
 import { palette } from '../../core/palette';
 import { choose, confirm, type DialogQuestion, notice } from '../../core/popups/dialogs';
@@ -111,8 +111,8 @@ export async function perform<Row>(
   const message = typeof done === 'function' ? done(result) : done;
   if (message) Toast.success(message);
   if (reloads || (send && !inPlace)) await afterwards();
-  // The button may still be there, and a double tap must not send twice.
-  if (send) blockSecondTap();
+  // The same button may still be there, or that of the next row.
+  if (send) blockImpatientTap();
 }
 
 interface ActionButton {

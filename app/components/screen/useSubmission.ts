@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { blockImpatientTap } from '../../core/kit/SecondTap';
 import { outcome, UnknownResult } from '../../core/outcome';
 import { confirm, notice } from '../../core/popups/dialogs';
 import { ShownError } from '../../core/ShownError';
@@ -49,6 +50,7 @@ export function useSubmission<Args extends unknown[], Answer>(
       const answer = await outcome(() => send(...args), unknownMessage);
       state.current = 'accepted';
       doubtful.delete(recordKey);
+      blockImpatientTap();
       return answer;
     } catch (error) {
       state.current = error instanceof UnknownResult ? 'unknown' : 'open';

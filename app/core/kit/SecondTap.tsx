@@ -10,6 +10,8 @@ const maxDistance = 40;
 const doubleTapTime = 450;
 /** Milliseconds that users need to see a change and to tap what is new. */
 const reactionTime = 300;
+/** Users who don't see at once that something was sent tap again, up to a second later. */
+const impatienceTime = 1000;
 
 /** A part of the window, in points. */
 export interface Area {
@@ -23,10 +25,18 @@ const containsLastTap = ({ x, y, width, height }: Area) =>
   lastTap.x >= x && lastTap.x <= x + width && lastTap.y >= y && lastTap.y <= y + height;
 
 let block = () => {};
+/** Until then the position stays covered, whatever else appears there. */
+let sentUntil = 0;
 
 /** Call this when something else appears where the user has tapped: a popup, a page, the next row. */
 export function blockSecondTap(changed?: Area) {
   if (!changed || containsLastTap(changed)) block();
+}
+
+/** Call this when something was sent, or when a step of a form was confirmed. */
+export function blockImpatientTap() {
+  sentUntil = performance.now() + impatienceTime;
+  block();
 }
 
 /** In browsers, a tap beside a field would close the keyboard that the first tap has opened. */
@@ -45,8 +55,9 @@ export function SecondTap() {
   }, []);
   useEffect(() => {
     if (!position) return;
-    const blockedTime = Math.max(lastTap.time + doubleTapTime - performance.now(), reactionTime);
-    const timer = setTimeout(() => setPosition(undefined), blockedTime);
+    const now = performance.now();
+    const end = Math.max(lastTap.time + doubleTapTime, now + reactionTime, sentUntil);
+    const timer = setTimeout(() => setPosition(undefined), end - now);
     return () => clearTimeout(timer);
   }, [position]);
   if (!position || !Number.isFinite(position.x)) return null;
