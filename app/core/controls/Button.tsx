@@ -84,6 +84,8 @@ export function Button(allProps: Props) {
       await result;
     } catch (error) {
       showFailure(error);
+      // A double tap must not fail twice: passwords can only be mistyped a few times.
+      blockSecondTap();
     }
     press.running = false;
     setRunning(false);
