@@ -12,6 +12,7 @@ import { AtomicStyles as s } from '../AtomicStyles';
 import { AboveKeyboard } from './AboveKeyboard';
 import { AboveSystemBar } from './AboveSystemBar';
 import { AbovePages } from './layers';
+import { PopupBoundary } from './PopupBoundary';
 import { AroundPopup } from './popups';
 import { useDismissal } from './useDismissal';
 import { useEntrance } from './useEntrance';
@@ -111,6 +112,8 @@ function Layer(props: ModalProps) {
 export const ModalFrame = (props: ModalProps) =>
   props.visible && (
     <AbovePages>
-      <Layer {...props} />
+      <PopupBoundary close={props.onClose}>
+        <Layer {...props} />
+      </PopupBoundary>
     </AbovePages>
   );

@@ -25,7 +25,7 @@ export interface Popup {
   close?: () => void;
 }
 
-/** Everything that gets the back key before the page does, the newest last. */
+/** Everything that can get the back key, the newest last. */
 let open: Popup[] = [];
 const watchers = new Set<() => void>();
 
@@ -43,8 +43,11 @@ function watch(callback: () => void) {
   };
 }
 
-/** The popup that gets the back key and Escape. */
-export const uppermost = () => open.findLast(({ page }) => isInFront(page));
+/** What gets the back key and Escape: the newest popup, or the page if none is open. */
+export function uppermost() {
+  const inFront = open.filter(({ page }) => isInFront(page));
+  return inFront.findLast(({ kind }) => kind) ?? inFront.at(-1);
+}
 
 /** Returns false if no popup is open. The back key then leaves the page. */
 export function closeUppermost(): boolean {

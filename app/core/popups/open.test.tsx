@@ -1,14 +1,18 @@
 import { StackActions } from '@react-navigation/native';
 import { act, screen } from '@testing-library/react-native';
+import { useState } from 'react';
 import { DeviceEventEmitter } from 'react-native';
 import { press, type } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
+import { Text } from '../controls/Text';
 import { Toast } from '../kit';
+import { useBack } from '../kit/useBack';
 import { whileBusy } from '../kit/whileBusy';
 import { NavigationService, navigator, type RouteName } from '../NavigationService';
 import { askPage } from './askPage';
 import { confirm, prompt } from './dialogs';
 import { Mask } from './Mask';
+import { open } from './open';
 
 const move = (action: ReturnType<typeof StackActions.push | typeof StackActions.pop>) =>
   act(async () => navigator.dispatch(action));
@@ -39,6 +43,27 @@ test('open: hides a popup under another page, and closes it with its own page', 
   expect(answered.mock.calls).toEqual([[undefined]]);
 });
 
+test('open: closes a popup that fails to render', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const Broken = () => {
+    throw new Error('no such field');
+  };
+  await openScreen(() => <Text>订单</Text>);
+  const answers = [
+    await ask(() => open(() => <Broken />)),
+    await ask(() =>
+      open(answer => (
+        <Mask visible onClose={answer}>
+          <Broken />
+        </Mask>
+      )),
+    ),
+  ];
+  expect(answers.map(({ mock }) => mock.calls)).toEqual([[[undefined]], [[undefined]]]);
+  expect(screen.getByText('订单')).toBeOnTheScreen();
+  expect(screen.getByText('发生错误')).toBeOnTheScreen();
+});
+
 test('askPage: returns the value once the page is left', async () => {
   await openScreen(() => null);
   const same = 'screen' as RouteName;
@@ -66,6 +91,25 @@ test('back key: closes the popup of the page in front, then leaves that page', a
   expect(pages()).toBe(1);
   await backKey();
   expect(below).toHaveBeenCalledWith(false);
+});
+
+test('back key: closes a popup before a page handles it that was changed below the popup', async () => {
+  let change = () => {};
+  const askToLeave = jest.fn();
+  const Guard = () => void useBack(askToLeave);
+  function Form() {
+    const [isChanged, setChanged] = useState(false);
+    change = () => setChanged(true);
+    return isChanged && <Guard />;
+  }
+  await openScreen(() => <Form />);
+  const answered = await ask(() => confirm('删除？'));
+  await act(async () => change());
+  await backKey();
+  expect(answered).toHaveBeenCalledWith(false);
+  expect(askToLeave).not.toHaveBeenCalled();
+  await backKey();
+  expect(askToLeave).toHaveBeenCalled();
 });
 
 test('whileBusy: covers the page until the work is done, even after the back key', async () => {

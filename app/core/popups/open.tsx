@@ -2,6 +2,7 @@ import { NavigationRouteContext } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { onPageLeft } from '../inFront';
 import { layers } from '../kit/layers';
+import { PopupBoundary } from '../kit/PopupBoundary';
 import { NavigationService } from '../NavigationService';
 
 /** Closes the popup with an answer. With a rejected promise, the call that opened the popup fails. */
@@ -21,7 +22,9 @@ export function open<T>(draw: (answer: Reply<T>) => ReactNode) {
       resolve(value);
     }
     const key = layers.add(
-      <NavigationRouteContext value={page}>{draw(answer)}</NavigationRouteContext>,
+      <NavigationRouteContext value={page}>
+        <PopupBoundary close={answer}>{draw(answer)}</PopupBoundary>
+      </NavigationRouteContext>,
     );
   });
   // If the caller doesn't wait for the answer, a failure isn't an error.
