@@ -60,10 +60,15 @@ export const devPages: Pages =
 /** The pages of the tab bar, from left to right. */
 export const tabs = {
   // Loaded at the start. All other pages are loaded later.
+  /** 首页 */
   home: { load: async () => Home },
+  /** 任务 */
   task: { load: () => import('./home/Task') },
+  /** 采购 */
   procurement: { load: () => import('./zones/Procurement') },
+  /** 会场 */
   Renovation: { load: () => import('./home/Renovation') },
+  /** 我的 */
   me: { load: () => import('./accounts/MineTab') },
 };
 
