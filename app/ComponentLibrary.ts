@@ -264,6 +264,7 @@ export { badgesOf } from './components/screen/badges';
 export { Card } from './components/screen/Card';
 export { Code } from './components/screen/Code';
 export { CodeField } from './components/screen/CodeField';
+export { CostlyForm } from './components/screen/CostlyForm';
 export { CountedInput } from './components/screen/CountedInput';
 export { changeOnce } from './components/screen/changeOnce';
 export { AddedValues, type Check, check, isBlank, need } from './components/screen/check';

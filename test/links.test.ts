@@ -8,6 +8,7 @@ const bindingFiles = [
   'business/payment/finishOrder.ts',
   'business/payment/payPassword.tsx',
   'components/SignatureCapture.tsx',
+  'components/screen/CostlyForm.tsx',
 ].map(file => path.join(app, file));
 const webViewFiles = [
   'components/WebView.tsx',
@@ -47,15 +48,10 @@ function codeOf(module: string) {
   return [...files];
 }
 
-/** Forms and submissions that would cost money if they were repeated are marked like this. */
-const neverRepeated = /\bneverResend: true\b|^\s+neverResend(=|$)/m;
-
 /** The reason why a link must not open this page with params, if there is one. */
 function dangerOf(page: string) {
   const files = codeOf(page);
-  const bindingFile = files.find(
-    file => bindingFiles.includes(file) || neverRepeated.test(textOf(file)),
-  );
+  const bindingFile = files.find(file => bindingFiles.includes(file));
   if (bindingFile) return path.basename(bindingFile);
   const pageFiles = files.filter(file => file.startsWith(path.join(app, 'pages')));
   if (!pageFiles.some(file => /\buseParams\b/.test(textOf(file)))) return;

@@ -54,8 +54,6 @@ interface FormOptions<V> {
    * harm.
    */
   lookAt?: ListOfSent | ((values: V) => ListOfSent);
-  /** The form can't be sent again after an unknown result, because that could cost money twice. */
-  neverResend?: boolean;
   /** Identifies the record, so that a new form for the same record also asks after an unknown result. */
   recordKey?: string;
   /**
@@ -65,7 +63,12 @@ interface FormOptions<V> {
   leaving?: Leaving<V> | false;
 }
 
-type FormProps<V, Answer> = FormOptions<V> & (Sending<V, Answer> | NextStep<V>);
+interface Resending {
+  /** The form can't be sent again after an unknown result, because that could cost money twice. */
+  neverResend?: boolean;
+}
+
+type FormProps<V, Answer> = FormOptions<V> & Resending & (Sending<V, Answer> | NextStep<V>);
 
 /** A bar with one button at the bottom of a page. */
 export const MainButton = ({ label, onPress }: { label: string; onPress: () => unknown }) => (
@@ -173,11 +176,8 @@ type Props<V, Answer> = FormOptions<V> &
     startsOver?: boolean;
   };
 
-/**
- * A page with a form. With `load`, the record is loaded first. If that fails, there is a retry, and never
- * an empty form.
- */
-export function FormScreen<V extends object, Answer = unknown>(props: Props<V, Answer>) {
+/** Both kinds of pages with a form: `FormScreen` and `CostlyForm`. */
+export function FormPage<V extends object, Answer = unknown>(props: Props<V, Answer> & Resending) {
   const { title, initial, load, startsOver, ...form } = props;
   const detail = useRef<DetailRef<V>>(null);
   const loads = useRef(0);
@@ -214,3 +214,11 @@ export function FormScreen<V extends object, Answer = unknown>(props: Props<V, A
   );
   return title === undefined ? content : <Page title={title}>{content}</Page>;
 }
+
+/**
+ * A page with a form. With `load`, the record is loaded first. If that fails, there is a retry, and never
+ * an empty form.
+ */
+export const FormScreen = <V extends object, Answer = unknown>(props: Props<V, Answer>) => (
+  <FormPage {...props} />
+);

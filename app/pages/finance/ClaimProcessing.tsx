@@ -1,8 +1,8 @@
 import type { Receipt } from '../../api/records/receipts';
 import {
+  CostlyForm,
   type Field,
   FileUploadAlong,
-  FormScreen,
   isBlank,
   useParams,
 } from '../../ComponentLibrary';
@@ -99,7 +99,7 @@ export default function ClaimProcessing() {
   const { type } = useParams<Params>();
   useGoBack();
   return (
-    <FormScreen<Claim>
+    <CostlyForm<Claim>
       title="资金认领"
       load={() => beginClaim(type?.id)}
       header={({ receipt }) => <Bill receipt={receipt} facts={receiptFacts(receipt)} />}
@@ -112,7 +112,6 @@ export default function ClaimProcessing() {
         route: 'claimDetail',
         params: { type: receipt },
       })}
-      neverResend
     />
   );
 }

@@ -1,8 +1,8 @@
 import { MainApiClient as api, ask } from '../../api';
 import type { OverAgeStock } from '../../api/records/agedStock';
 import {
+  CostlyForm,
   type Field,
-  FormScreen,
   loadPledge,
   NavigationService,
   type Pledge,
@@ -114,7 +114,7 @@ export default function Beyondapply() {
     if (await mayDiscard()) leave();
   }
   return (
-    <FormScreen<Application, { msg: string }>
+    <CostlyForm<Application, { msg: string }>
       title="申请共享"
       load={() => load(data)}
       fields={fields}
@@ -127,7 +127,6 @@ export default function Beyondapply() {
         NavigationService.replace('Beyondresults', { data: answer });
       }}
       lookAt={{ name: '共享申请明细', route: 'Beyondapplylist' }}
-      neverResend
     />
   );
 }

@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
 import {
+  CostlyForm,
   documentTotals,
   Facts,
   type Field,
-  FormScreen,
   joined,
   lineAmount,
   money,
@@ -121,7 +121,7 @@ const fields: Field<Adjustment>[] = [
 /** Changes the grade of goods in a warehouse, for instance of damaged goods or samples. */
 export default function InventoryStatusAdjust() {
   return (
-    <FormScreen<Adjustment, { msg: string }>
+    <CostlyForm<Adjustment, { msg: string }>
       title="库存状态调整"
       load={newAdjustment}
       header={
@@ -136,7 +136,6 @@ export default function InventoryStatusAdjust() {
       done={({ msg }) => msg}
       startsOver
       lookAt={{ name: '库存调整查询', route: 'InventoryAdjustList' }}
-      neverResend
     />
   );
 }

@@ -1,9 +1,9 @@
 import { reloadStock } from '../../business/stock/loadStock';
 import {
   badgesOf,
+  CostlyForm,
   documentTotals,
   type Field,
-  FormScreen,
   LineTotals,
   phrase,
   pledgeField,
@@ -97,7 +97,7 @@ const fields: Field<Transfer>[] = [
 /** Transfers stock between the dealer's warehouses. */
 export default function TransfersEntry() {
   return (
-    <FormScreen<Transfer, { data: string }>
+    <CostlyForm<Transfer, { data: string }>
       title="调拨"
       load={newTransfer}
       fields={fields}
@@ -110,7 +110,6 @@ export default function TransfersEntry() {
       afterRefusal={reloadStock}
       done={({ data }) => `操作成功${phrase`,订单编号:${data}`}`}
       lookAt={{ name: '调拨查询', route: 'TransfersList' }}
-      neverResend
     />
   );
 }

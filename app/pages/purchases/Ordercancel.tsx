@@ -4,8 +4,8 @@ import type { Id } from '../../api/records/common';
 import type { MakerOrderDetail, MakerOrderLine } from '../../api/records/orders';
 import {
   Card,
+  CostlyForm,
   type Field,
-  FormScreen,
   GoodsLines,
   loadMakerOrderDetail,
   money,
@@ -123,7 +123,7 @@ export default function Ordercancel() {
   }
 
   return (
-    <FormScreen<Cancellation, unknown>
+    <CostlyForm<Cancellation, unknown>
       title="取消订单"
       load={load}
       header={({ order }) => (

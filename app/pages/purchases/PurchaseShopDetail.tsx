@@ -1,9 +1,9 @@
 import {
   Card,
   Code,
+  CostlyForm,
   endUserFacts,
   Facts,
-  FormScreen,
   makerSteps,
   StepBar,
   stockLines,
@@ -16,7 +16,7 @@ import { receiverFacts } from './maker/facts';
 export default function PurchaseShopDetail() {
   const { id, b2bOrderNumber } = useParams<'PurchaseShopDetail'>();
   return (
-    <FormScreen<GoodsReceipt>
+    <CostlyForm<GoodsReceipt>
       title="采购入库"
       load={() => loadGoodsReceipt(id, b2bOrderNumber)}
       header={({ order, direct }) =>
@@ -40,7 +40,6 @@ export default function PurchaseShopDetail() {
       done="入库成功"
       lookAt={{ name: '采购入库', route: 'PurchaseShop' }}
       // After a lost answer, the form still shows goods whose receipt may have been recorded.
-      neverResend
     />
   );
 }

@@ -3,9 +3,9 @@ import type { Buyer } from '../../api/records/orders';
 import { reloadStock } from '../../business/stock/loadStock';
 import {
   askPage,
+  CostlyForm,
   documentTotals,
   type Field,
-  FormScreen,
   freeFreight,
   joined,
   LineTotals,
@@ -90,7 +90,7 @@ export default function DistributionOrderEntry() {
   /** Initial values of the next order, which is often for the same customer. */
   const nextOrder = useRef<Distribution>(undefined);
   return (
-    <FormScreen<Distribution, { msg: string }>
+    <CostlyForm<Distribution, { msg: string }>
       title="分销录入"
       load={async () => nextOrder.current ?? beginDistribution(isSaved ? id : undefined)}
       fields={fields}
@@ -109,7 +109,6 @@ export default function DistributionOrderEntry() {
       done={({ msg }) => `操作成功,订单编号:${msg}`}
       startsOver={!isSaved}
       lookAt={{ name: '销售订单查询', route: 'Salesorder' }}
-      neverResend
     />
   );
 }

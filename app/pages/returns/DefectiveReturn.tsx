@@ -1,13 +1,13 @@
 import { dms } from '../../api';
 import {
   askPage,
+  CostlyForm,
   type Defect,
   type DefectItem,
   type DefectProductLine,
   defectFields,
   Facts,
   type Field,
-  FormScreen,
   notice,
   ProductRow,
   submitDefect,
@@ -103,7 +103,7 @@ export default function DefectiveReturn() {
     );
   }
   return (
-    <FormScreen<Defect>
+    <CostlyForm<Defect>
       title="残次退录入"
       load={() => loadOrderDefect({ id, method })}
       fields={[
@@ -121,7 +121,6 @@ export default function DefectiveReturn() {
       // The receipt may be recorded without an application, so the message names both lists. It adds
       // the outer quotes itself.
       lookAt="退货入库”和“退残明细"
-      neverResend
     />
   );
 }

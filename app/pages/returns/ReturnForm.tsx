@@ -5,9 +5,9 @@ import { reloadPortions } from '../../business/stock/stockForOrder';
 import {
   Button,
   Card,
+  CostlyForm,
   type Fact,
   Facts,
-  FormScreen,
   palette,
   AtomicStyles as s,
   Text,
@@ -15,7 +15,7 @@ import {
 } from '../../ComponentLibrary';
 import type { ReturnEntry } from './returnEntry';
 
-type Form = ComponentProps<typeof FormScreen<ReturnEntry>>;
+type Form = ComponentProps<typeof CostlyForm<ReturnEntry>>;
 
 interface Props extends Pick<Form, 'title' | 'fields' | 'secondButton' | 'lookAt'> {
   load: () => Promise<ReturnEntry>;
@@ -59,7 +59,7 @@ async function reloadEntry(load: Props['load'], entry: ReturnEntry) {
 export function ReturnForm(props: Props) {
   const { partner, facts, reason, canChangeDocument, fields, ...form } = props;
   return (
-    <FormScreen<ReturnEntry>
+    <CostlyForm<ReturnEntry>
       {...form}
       header={({ order }) => (
         <Card title="退货信息" right={canChangeDocument && <ChangeLink />}>
@@ -80,7 +80,6 @@ export function ReturnForm(props: Props) {
         ...fields,
       ]}
       afterRefusal={entry => reloadEntry(props.load, entry)}
-      neverResend
     />
   );
 }

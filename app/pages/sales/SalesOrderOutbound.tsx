@@ -2,9 +2,9 @@ import type { Option } from '../../api';
 import {
   Card,
   Code,
+  CostlyForm,
   Facts,
   type Field,
-  FormScreen,
   freeFreight,
   ifNotRefused,
   type LinesField,
@@ -115,7 +115,7 @@ const linesField = (method?: string): LinesField<Outbound, IssuedSaleLine> => ({
 export default function SalesOrderOutbound() {
   const { method, ...saleParams } = useParams<Params>();
   return (
-    <FormScreen<Outbound, { msg: string }>
+    <CostlyForm<Outbound, { msg: string }>
       title="销售出库单"
       load={() => loadOutbound(saleParams)}
       header={({ order }) => (
@@ -152,8 +152,6 @@ export default function SalesOrderOutbound() {
       done={({ msg }) => msg}
       startsOver
       lookAt={{ name: '销售出库', route: 'SalesDelivery' }}
-      // After a lost answer, the form still shows goods that may have been shipped.
-      neverResend
     />
   );
 }

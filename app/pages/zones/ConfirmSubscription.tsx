@@ -1,6 +1,6 @@
 import { MainApiClient as api, ask } from '../../api';
 import { activitySuppliers } from '../../business/order/activity';
-import { FormScreen, NavigationService, ShownError, useParams } from '../../ComponentLibrary';
+import { CostlyForm, NavigationService, ShownError, useParams } from '../../ComponentLibrary';
 import { byKey } from '../../core/CommonUtils';
 import type { PickedOffer } from './activity/records';
 import { type Deposit, depositSums, payDeposit } from './deposit/deposit';
@@ -65,7 +65,7 @@ export default function ConfirmSubscription() {
       throw failure;
     });
   return (
-    <FormScreen<Deposits, string | undefined>
+    <CostlyForm<Deposits, string | undefined>
       title="确认认购"
       load={() => load(goodsList)}
       fields={[{ kind: 'lines', key: 'deposits', label: '活动', title: () => '', fields }]}
@@ -79,7 +79,6 @@ export default function ConfirmSubscription() {
           : NavigationService.replace('CommitSuccess');
       }}
       lookAt={{ name: '认购结果', route: 'MyRushPurchase' }}
-      neverResend
     />
   );
 }

@@ -3,6 +3,7 @@ import type { Id } from '../../api/records/common';
 import { activitySuppliers } from '../../business/order/activity';
 import { combinationFault } from '../../business/order/combination';
 import {
+  CostlyForm,
   type Field,
   FormScreen,
   NavigationService,
@@ -150,7 +151,7 @@ export default function Subscription() {
   };
   if (flag) return <FormScreen<Deposit> {...form} next={deposit => payClaim(payId, deposit)} />;
   return (
-    <FormScreen<Deposit, DepositClaim>
+    <CostlyForm<Deposit, DepositClaim>
       {...form}
       checks={[
         [
@@ -172,7 +173,6 @@ export default function Subscription() {
         });
       }}
       lookAt={{ name: '认购结果', route: 'MyRushPurchase' }}
-      neverResend
     />
   );
 }

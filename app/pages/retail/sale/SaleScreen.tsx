@@ -1,12 +1,12 @@
 import type { ComponentProps } from 'react';
-import { DeliveryNotices, FormScreen, Totals } from '../../../ComponentLibrary';
+import { CostlyForm, DeliveryNotices, Totals } from '../../../ComponentLibrary';
 import { CustomerLookup } from './CustomerLookup';
 import { reloadSaleStock } from './outbound';
 import { type RetailSale, saleTotals } from './sale';
 import type { SaleForm } from './salePayload';
 import { type SaleResult, saleConfirmation, sendSale, useAfterSale } from './send';
 
-type Form = ComponentProps<typeof FormScreen<RetailSale, SaleResult>>;
+type Form = ComponentProps<typeof CostlyForm<RetailSale, SaleResult>>;
 
 interface Props extends Pick<Form, 'fields' | 'checks' | 'secondButton'> {
   title: string;
@@ -20,7 +20,7 @@ interface Props extends Pick<Form, 'fields' | 'checks' | 'secondButton'> {
 
 /** The form of all sales to end users. After sending, the delivery fee is paid if there is one. */
 export const SaleScreen = ({ title, form, load, customerLookup, ...formProps }: Props) => (
-  <FormScreen<RetailSale, SaleResult>
+  <CostlyForm<RetailSale, SaleResult>
     {...formProps}
     title={title}
     load={load}
@@ -37,10 +37,9 @@ export const SaleScreen = ({ title, form, load, customerLookup, ...formProps }: 
     afterRefusal={reloadSaleStock}
     afterwards={useAfterSale()}
     lookAt={{ name: '销售订单查询', route: 'Salesorder' }}
-    neverResend
   >
     {(sale, fill) =>
       customerLookup && <CustomerLookup sale={sale} set={fill} {...customerLookup(sale)} />
     }
-  </FormScreen>
+  </CostlyForm>
 );
