@@ -27,5 +27,5 @@ test('NavigationHeader: "返回" goes back unless the screen handles it', () => 
   rerender(<NavigationHeader params={params} handleGoBack={handleGoBack} />);
   press(screen.getByLabelText('返回'));
   expect([handleGoBack, goBack].map(handler => handler.mock.calls.length)).toEqual([1, 1]);
-  expect(screen.queryByText('关闭')).toBeNull();
+  expect(screen.queryByText('关闭')).not.toBeOnTheScreen();
 });

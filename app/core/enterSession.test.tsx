@@ -60,7 +60,7 @@ test.each([
   if (account) await signIn(account);
   await back();
   expect(screen.getByText('home')).toBeOnTheScreen();
-  expect(screen.queryByText('提交？', { includeHiddenElements: true })).toBeNull();
+  expect(screen.queryByText('提交？', { includeHiddenElements: true })).not.toBeOnTheScreen();
   expect(NavigationService.isOpen('cart')).toBe(false);
   // The change that was asked about is not made, and nothing waits for an answer any more.
   expect(onRejected).toHaveBeenCalledWith(expect.objectContaining({ shownAs: 'silent' }));

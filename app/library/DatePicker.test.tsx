@@ -37,12 +37,12 @@ test('CalendarModal: reports undefined and closes when the date is cleared', () 
   );
   const { rerender } = render(field(0), { wrapper: Provider });
   press('日期');
-  expect(screen.queryByText('清空')).toBeNull();
+  expect(screen.queryByText('清空')).not.toBeOnTheScreen();
   rerender(field(1));
   press('日期');
   press('清空');
   expect(onChange).toHaveBeenCalledWith(undefined);
-  expect(screen.queryByText('清空')).toBeNull();
+  expect(screen.queryByText('清空')).not.toBeOnTheScreen();
 });
 
 test('pickDate, pickRange: resolve with the chosen dates', async () => {

@@ -26,7 +26,7 @@ test('GrossProfitSpe: ignores late figures of another store', async () => {
   standin.faults.add({ on: 'findGrossProfit', refuse: '暂无数据', times: 1 });
   act(() => show('S2'));
   await act(() => new Promise(done => setTimeout(done, 300)));
-  expect(screen.queryByText(profit)).toBeNull();
+  expect(screen.queryByText(profit)).not.toBeOnTheScreen();
 
   act(() => show('S3'));
   expect(await findText(profit)).toBeOnTheScreen();
@@ -54,6 +54,6 @@ test('SalesSummary: shows "--" and a retry when its report is refused', async ()
   expect(await findText(/^较上月 [\d.]+%$/)).toBeOnTheScreen();
   expect(screen.getAllByText('--').length).toBeGreaterThan(0);
   expect(screen.getByLabelText('报表维护中，重试')).toBeOnTheScreen();
-  expect(screen.queryByText('报表维护中')).toBeNull();
+  expect(screen.queryByText('报表维护中')).not.toBeOnTheScreen();
   expect(standin.sent('frontChannel')).toHaveLength(1);
 });

@@ -13,5 +13,5 @@ test('RotationChart: replaces the previous design when its id changes', async ()
   expect(await screen.findByText('提货热榜')).toBeOnTheScreen();
   act(() => show(503));
   expect(await screen.findByText('回到春季提货会场')).toBeOnTheScreen();
-  expect(screen.queryByText('提货热榜')).toBeNull();
+  expect(screen.queryByText('提货热榜')).not.toBeOnTheScreen();
 });

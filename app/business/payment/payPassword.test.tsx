@@ -39,7 +39,7 @@ test('payPassword: refuses impossible passwords without a request', async () => 
   await press('立即支付');
   expect(run).toHaveBeenCalledTimes(1);
   expect(paid).toHaveBeenCalledWith(true);
-  expect(screen.queryByLabelText(inputLabel)).toBeNull();
+  expect(screen.queryByLabelText(inputLabel)).not.toBeOnTheScreen();
 });
 
 test('payPassword: shows a refusal in the open dialog, and forgets the password when it closes', async () => {

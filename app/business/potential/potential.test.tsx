@@ -38,7 +38,7 @@ test("UserLabels: offers a retry if the labels can't be loaded", async () => {
   await screen.findByText('重试');
   await press('重试');
   await screen.findByText('新居');
-  expect(screen.queryByText('重试')).toBeNull();
+  expect(screen.queryByText('重试')).not.toBeOnTheScreen();
 });
 
 test('UserSources: a second tap removes the choice', async () => {

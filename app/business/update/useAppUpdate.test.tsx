@@ -45,7 +45,7 @@ test('useAppUpdate: names the version in requests, and sends older apps to the s
   expect(screen.getByText('更棒体验就在V1.2.3.4：')).toBeOnTheScreen();
   expect(check).not.toHaveBeenCalled();
   await act(async () => void DeviceEventEmitter.emit('hardwareBackPress'));
-  expect(screen.queryByText('发现新版本')).toBeNull();
+  expect(screen.queryByText('发现新版本')).not.toBeOnTheScreen();
 });
 
 test.each`

@@ -69,11 +69,11 @@ test('Filter: loads options for the latest choice, and again after a failure', a
   expect(requests.map(request => request.terms)).toEqual([{ orgId: '1' }, { orgId: '2' }]);
   await requests[1]?.answer('南店');
   await requests[0]?.answer('东店');
-  expect(screen.queryByText('东店')).toBeNull();
+  expect(screen.queryByText('东店')).not.toBeOnTheScreen();
   press('南店');
 
   press('华东');
-  expect(screen.queryByText('南店')).toBeNull();
+  expect(screen.queryByText('南店')).not.toBeOnTheScreen();
   await requests[2]?.fail();
   press(/点击重试/);
   await requests[3]?.answer('东店');

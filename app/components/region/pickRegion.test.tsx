@@ -26,7 +26,7 @@ test('pickRegion: picks level by level, and retries a failed level', async () =>
   await press('崂山区');
   await act(async () => {});
   expect(names(onAnswer.mock.calls[0][0])).toEqual(['山东省', '青岛市', '崂山区']);
-  expect(screen.queryByText('崂山区')).toBeNull();
+  expect(screen.queryByText('崂山区')).not.toBeOnTheScreen();
 });
 
 test('pickRegion: another province clears the city, and closing returns undefined', async () => {
@@ -39,11 +39,11 @@ test('pickRegion: another province clears the city, and closing returns undefine
   const onAnswer = await ask({ value, levels: 2, incompleteMessage: '请选择完整地址' });
   await press('江苏省');
   await screen.findByText('苏州市');
-  expect(screen.queryByText('青岛市')).toBeNull();
+  expect(screen.queryByText('青岛市')).not.toBeOnTheScreen();
   fireEvent.press(screen.getByLabelText('关闭'));
   await act(async () => {});
   expect(onAnswer).toHaveBeenCalledWith(undefined);
-  expect(screen.queryByText('请选择完整地址')).toBeNull();
+  expect(screen.queryByText('请选择完整地址')).not.toBeOnTheScreen();
 });
 
 test.each([

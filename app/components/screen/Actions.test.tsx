@@ -86,10 +86,10 @@ test.each(variants)(
     await press(asks ? '确定' : '驳回');
     await answer(new NoAnswer(), true);
     await screen.findByText('操作结果未知，请以刷新后的状态为准');
-    expect(screen.queryByDisplayValue('破损')).toBeNull();
+    expect(screen.queryByDisplayValue('破损')).not.toBeOnTheScreen();
     await press('知道了');
     await screen.findByText('已驳回');
-    expect(screen.queryByText('通过')).toBeNull();
+    expect(screen.queryByText('通过')).not.toBeOnTheScreen();
     expect(sent).toEqual(['已驳回', '已驳回']);
   },
 );

@@ -302,7 +302,7 @@ test("FormScreen: can't be left while it is sending, but questions can be answer
   expect(answers).toEqual([false]);
   expect(cover()).not.toBeEmptyElement();
   await goBack();
-  expect(screen.queryByText('确定离开吗？')).toBeNull();
+  expect(screen.queryByText('确定离开吗？')).not.toBeOnTheScreen();
   expect(screen.getByLabelText('请稍候')).toBeOnTheScreen();
 });
 
@@ -328,7 +328,7 @@ test('FormScreen: typing clears an option that was chosen from suggestions', asy
   await type('户主', '王');
   fireEvent.press(await screen.findByText('王建国'));
   await waitFor(() => expect(screen.getByLabelText('户主').props.value).toBe('王建国'));
-  expect(screen.queryByText('王建国建国')).toBeNull();
+  expect(screen.queryByText('王建国建国')).not.toBeOnTheScreen();
   await type('户主', '王建');
   await press('提交');
   await screen.findByText('请从列表中选择户主');

@@ -22,7 +22,7 @@ test('AddressDetailDialog: shows places for the latest text', async () => {
   rerender(dialog('云岭路18'));
   fireEvent.press(await screen.findByText('云岭路18（中韩街道）'));
   await act(() => new Promise(done => setTimeout(done, 100)));
-  expect(screen.queryByText('云岭路1（中韩街道）')).toBeNull();
+  expect(screen.queryByText('云岭路1（中韩街道）')).not.toBeOnTheScreen();
 
   const chosenAddress = '云岭路18（中韩街道）';
   expect(onChange.mock.calls).toEqual([

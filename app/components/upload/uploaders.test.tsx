@@ -46,7 +46,7 @@ test('FileUpload: accepts up to maxLength pictures, and reports the whole list',
   await add('添加图片');
   await add('添加图片', photo('b.jpg'));
   await waitFor(() => expect(onChange).toHaveBeenCalledTimes(2));
-  expect(screen.queryByLabelText('添加图片')).toBeNull();
+  expect(screen.queryByLabelText('添加图片')).not.toBeOnTheScreen();
   const [first, second] = onChange.mock.lastCall[0];
   expect(first).toEqual({ businessId: expect.any(String), path: 'file:///a.jpg' });
 
@@ -134,7 +134,7 @@ test('FileUploadPWX: refuses pictures of more than 51,200,000 bytes', async () =
 
 test("FileUploadCommon: can't add or remove pictures if it isn't editable", () => {
   draw(<FileUploadCommon maxLength={3} editable={false} paths={[{ path: 'http://x/a.jpg' }]} />);
-  expect(screen.queryByLabelText('上传图片')).toBeNull();
-  expect(screen.queryByLabelText('删除')).toBeNull();
+  expect(screen.queryByLabelText('上传图片')).not.toBeOnTheScreen();
+  expect(screen.queryByLabelText('删除')).not.toBeOnTheScreen();
   expect(screen.getByLabelText('查看图片')).toBeTruthy();
 });

@@ -60,7 +60,7 @@ describe('Button', () => {
     expect(button).not.toBeBusy();
     expect(screen.getByRole('alert')).toHaveTextContent('提交失败');
     act(() => jest.advanceTimersByTime(2000));
-    expect(screen.queryByRole('alert')).toBeNull();
+    expect(screen.queryByRole('alert')).not.toBeOnTheScreen();
   });
 
   test('shows errors that onPress throws', () => {

@@ -34,12 +34,12 @@ test('open: hides a popup under another page, and closes it with its own page', 
   const answered = await ask(() => prompt('原因', { accessibilityLabel: '必填' }));
   await type('必填', '破损');
   await move(StackActions.push('screen'));
-  expect(screen.queryByLabelText('必填')).toBeNull();
+  expect(screen.queryByLabelText('必填')).not.toBeOnTheScreen();
   expect(screen.getAllByLabelText('筛选')).toHaveLength(1);
   await move(StackActions.pop());
   expect(screen.getByLabelText('必填')).toHaveDisplayValue('破损');
   await move(StackActions.pop());
-  expect(screen.queryByLabelText('必填')).toBeNull();
+  expect(screen.queryByLabelText('必填')).not.toBeOnTheScreen();
   expect(answered.mock.calls).toEqual([[undefined]]);
 });
 
@@ -123,7 +123,7 @@ test('whileBusy: covers the page until the work is done, even after the back key
   expect(busy()).toBeOnTheScreen();
   expect(answered).not.toHaveBeenCalled();
   await act(async () => finish());
-  expect(busy()).toBeNull();
+  expect(busy()).not.toBeOnTheScreen();
   await press('确定');
   expect(answered).toHaveBeenCalledWith(true);
 });

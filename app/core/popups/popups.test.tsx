@@ -101,7 +101,7 @@ describe('dialogs', () => {
     });
     answer();
     expect(await answered).toBe(expected);
-    expect(screen.queryByRole('button')).toBeNull();
+    expect(screen.queryByRole('button')).not.toBeOnTheScreen();
   });
 
   test('chooseSeveral: keeps the order of the options', async () => {

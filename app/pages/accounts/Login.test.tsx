@@ -103,7 +103,7 @@ test('Login: requires a picture code after three wrong passwords', async () => {
   await press('登录');
   await act(() => new Promise(done => setTimeout(done, 2500)));
   await press('登录');
-  expect(screen.queryByRole('alert')).toBeNull();
+  expect(screen.queryByRole('alert')).not.toBeOnTheScreen();
   await press('登录');
   expect(screen.getByText('请输入验证码')).toBeOnTheScreen();
   expect(logins()).toHaveLength(3);
@@ -158,7 +158,7 @@ test('Login: ignores the answer after the user has left the page', async () => {
   await act(async () => navigator.dispatch(StackActions.push('screen')));
   await act(() => new Promise(done => setTimeout(done, 400)));
   expect(standin.sent('appLogin')).toHaveLength(1);
-  expect(screen.queryByText('短信验证', { includeHiddenElements: true })).toBeNull();
+  expect(screen.queryByText('短信验证', { includeHiddenElements: true })).not.toBeOnTheScreen();
 });
 
 test('Login: shows an error when an account without a phone needs a second factor', async () => {

@@ -43,7 +43,7 @@ test('ResetPwd: asks the user to try the new password when the answer is lost', 
   await type('请输入确认密码', 'Haifeng#2025');
   await press('提交');
   expect(screen.getByText(/请用新密码登录试试/)).toBeOnTheScreen();
-  expect(screen.queryByText('请求超时')).toBeNull();
+  expect(screen.queryByText('请求超时')).not.toBeOnTheScreen();
   await press('知道了');
   expect(open).toHaveBeenLastCalledWith('Login');
 });

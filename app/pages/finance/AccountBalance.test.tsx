@@ -44,7 +44,7 @@ test('AccountBalance: lets main merchants see the balances of other merchants', 
     ...families,
   });
   // The orders that reserve money are only known for the user's own merchant.
-  expect(screen.queryByText('预占用金额明细')).toBeNull();
+  expect(screen.queryByText('预占用金额明细')).not.toBeOnTheScreen();
 });
 
 test('AccountBalance: loads the merchants again after a refusal', async () => {

@@ -46,7 +46,7 @@ test('ExhibitionExtend: removes the booths if the user confirms another organisa
   await press('立项组织');
   await press('澜岳空调销售公司');
   await press('确定');
-  expect(screen.queryByText('需求子单1')).toBeNull();
+  expect(screen.queryByText('需求子单1')).not.toBeOnTheScreen();
   await press('暂存');
   await screen.findByText('请添加需求子单');
 });

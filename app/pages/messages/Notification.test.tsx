@@ -31,14 +31,14 @@ test('Notification: marks the selected groups as read, and updates the numbers',
     type: groups.slice(0, 2).join(','),
   });
   await waitFor(() => expect(!!screen.queryByText('订单通知')).toBe(false));
-  expect(screen.queryByText('全选')).toBeNull();
+  expect(screen.queryByText('全选')).not.toBeOnTheScreen();
   const unreadCount = `${unread().length}`;
   expect(screen.getByText(unreadCount)).toBeTruthy();
 
   await press('已读');
   await screen.findByText('订单通知');
   expect(screen.getByText(unreadCount)).toBeTruthy();
-  expect(screen.queryByText(clearLabel)).toBeNull();
+  expect(screen.queryByText(clearLabel)).not.toBeOnTheScreen();
 });
 
 test('Notification: requests nothing for users without a role at a dealer', async () => {

@@ -90,7 +90,7 @@ test('Cart: shows lines before their prices, and keeps a policy selected meanwhi
   await press('政策选择');
   await press(/^老品清库直扣/);
   expect(await screen.findByText(/^政策选择：老品清库直扣/)).toBeOnTheScreen();
-  expect(screen.queryByText(/^提货价/)).toBeNull();
+  expect(screen.queryByText(/^提货价/)).not.toBeOnTheScreen();
   await screen.findByText(/^提货价/);
   await press('全选');
   await press('立即下单');
@@ -112,7 +112,7 @@ test('Cart: can be ordered before its rebates are loaded', async () => {
   await press('全选');
   await press('立即下单');
   expect(navigate).toHaveBeenCalled();
-  expect(screen.queryByText('返利')).toBeNull();
+  expect(screen.queryByText('返利')).not.toBeOnTheScreen();
   expect(standin.sent('ReturnPolicy').length).toBeLessThan(5);
   expect(await screen.findAllByText(/^最高可享台返/)).toBeTruthy();
 });

@@ -222,7 +222,7 @@ test("Orderconfirmation: orders partners' goods with online payment, without pas
     'demo',
     '1105-206',
   );
-  expect(screen.queryByText('开票户头')).toBeNull();
+  expect(screen.queryByText('开票户头')).not.toBeOnTheScreen();
   fireEvent.press(screen.getByLabelText('在线支付'));
   await press('提交订单');
   await waitFor(() => expect(push).toHaveBeenCalled());

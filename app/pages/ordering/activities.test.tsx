@@ -194,7 +194,7 @@ test('MySnapUpOrder: keeps the selected delivery day when the quantity changes',
   expect(await screen.findByText(row)).toBeOnTheScreen();
   // Another delivery method has its own days.
   await press('送装一体');
-  expect(screen.queryByText(row)).toBeNull();
+  expect(screen.queryByText(row)).not.toBeOnTheScreen();
 });
 
 /** The params for two packages that a distributor buys directly. */

@@ -63,7 +63,7 @@ test('MultiplePay: shows why a payment was refused, and offers another way to pa
   await open({}, lowerBalance);
   await payFromBalance();
   expect(await screen.findByText('余额不足，请选择在线支付')).toBeOnTheScreen();
-  expect(screen.queryByLabelText('请输入密码')).toBeNull();
+  expect(screen.queryByLabelText('请输入密码')).not.toBeOnTheScreen();
   await press('在线支付');
   await press('去支付');
   expect(navigate).toHaveBeenCalledWith('PayFee', { url: expect.stringContaining('/cashier/') });
@@ -93,5 +93,5 @@ test('MultiplePay: shows the result when everything is paid', async () => {
   };
   await openScreen(MultiplePay, { params, before: payAll });
   await waitFor(() => expect(replace).toHaveBeenCalledWith('PayResult', { success: true }));
-  expect(screen.queryByText('去支付')).toBeNull();
+  expect(screen.queryByText('去支付')).not.toBeOnTheScreen();
 });

@@ -34,7 +34,7 @@ test("GoodsEvaluation: never overwrites a draft that couldn't be loaded", async 
     before: ({ faults }) => faults.add({ on: 'listByorderNo', refuse: '评价服务繁忙' }),
   });
   expect(await screen.findByText('评价服务繁忙')).toBeTruthy();
-  expect(screen.queryByText('提交')).toBeNull();
+  expect(screen.queryByText('提交')).not.toBeOnTheScreen();
   fireEvent.press(screen.getByLabelText('返回'));
   expect(standin.sent('batchAdd')).toHaveLength(0);
 });

@@ -40,5 +40,5 @@ test.each([
   });
   await screen.findByText('收货信息');
   if (shownFee) screen.getByText(shownFee);
-  else expect(screen.queryByText('服务费合计')).toBeNull();
+  else expect(screen.queryByText('服务费合计')).not.toBeOnTheScreen();
 });

@@ -44,5 +44,5 @@ test('OrderDetail: offers no cancellation if all pieces of a combination are can
     },
   });
   await screen.findByText('挂机');
-  expect(screen.queryByText('取消所选')).toBeNull();
+  expect(screen.queryByText('取消所选')).not.toBeOnTheScreen();
 });

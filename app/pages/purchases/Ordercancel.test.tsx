@@ -29,7 +29,7 @@ test('Ordercancel: warns before it cancels a line of a routine order', async () 
   expect(screen.getAllByText(/^x\d/)).toHaveLength(1);
   await press('提交');
   await screen.findByText('请选择原因', { exact: true });
-  expect(screen.queryByText('您确定取消订单?')).toBeNull();
+  expect(screen.queryByText('您确定取消订单?')).not.toBeOnTheScreen();
 
   await press('取消原因');
   await press('其他原因');

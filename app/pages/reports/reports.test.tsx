@@ -93,7 +93,7 @@ test('PickupDetail: keeps the chosen year while a month is shown', async () => {
       faults.add({ on: 'findComprehensiveEvaluationNew', refuse: '指标计算中', times: 1 }),
   });
   await screen.findByText('指标计算中');
-  expect(screen.queryByText('暂无数据')).toBeNull();
+  expect(screen.queryByText('暂无数据')).not.toBeOnTheScreen();
   await press('月报');
   await screen.findByText('提货总额完成情况');
   await press('年报');

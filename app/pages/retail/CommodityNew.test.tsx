@@ -31,7 +31,7 @@ test('CommodityNew: requests samples by store, and ignores the selected owner', 
   await waitFor(() =>
     expect(lastTerms('findSampleNoPage')).toMatchObject({ storeCode: 'M1', ownerNumber: '' }),
   );
-  expect(screen.queryByText('选择货主')).toBeNull();
+  expect(screen.queryByText('选择货主')).not.toBeOnTheScreen();
   await press(/^可用\(0\)/);
   await screen.findByText('无可用数量，请重新选择');
   expect(custname).not.toHaveBeenCalled();

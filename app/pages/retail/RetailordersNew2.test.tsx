@@ -29,7 +29,7 @@ test('RetailordersNew2: offers to load the delivery methods again only after a f
     before: ({ faults }) => faults.add({ on: 'GetDeliveryMethod', delay: 500, times: 1 }),
   });
   await screen.findByText('配送方式');
-  expect(screen.queryByText(/点击重试/)).toBeNull();
+  expect(screen.queryByText(/点击重试/)).not.toBeOnTheScreen();
   await screen.findByText('自提');
   standin.faults.add({ on: 'GetDeliveryMethod', lost: 'request', times: 1 });
   await press('工程');

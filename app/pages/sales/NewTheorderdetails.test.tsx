@@ -53,7 +53,7 @@ test('NewTheorderdetails: asks before it approves only a part of an order', asyn
   await press('审核通过');
   await press('确定');
   await screen.findByText('待发货');
-  expect(screen.queryByText('审核通过')).toBeNull();
+  expect(screen.queryByText('审核通过')).not.toBeOnTheScreen();
   expect(order.lines).toMatchObject([{ quantity: 2, cancelled: 1 }]);
   expect(standin.sent('examPurchaseOrder')[0]?.fields).toMatchObject({
     account: 'V8002001',
@@ -104,7 +104,7 @@ test('NewTheorderdetails: delivers to end users only from the shared warehouse',
   });
   await press('自有仓快速满足');
   await screen.findByText('直配订单请从共享仓发货');
-  expect(screen.queryByLabelText('出库数量')).toBeNull();
+  expect(screen.queryByLabelText('出库数量')).not.toBeOnTheScreen();
 });
 
 /** Opens an order of goods that the distributor has claimed in an activity. */

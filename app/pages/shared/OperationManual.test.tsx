@@ -32,7 +32,7 @@ test('OperationManual: filters articles by menu and keyword', async () => {
   await signIn(standin);
   open();
   await screen.findByText('零售订单如何录入');
-  expect(screen.queryByText('扫码盘点操作说明')).toBeNull();
+  expect(screen.queryByText('扫码盘点操作说明')).not.toBeOnTheScreen();
 
   fireEvent.press(screen.getByText('采购下单'));
   await screen.findByText('购物车结算常见问题');

@@ -38,7 +38,7 @@ test("EngineeringReportAdd: offers a retry when a draft can't be loaded", async 
     },
   });
   await screen.findByText('系统繁忙');
-  expect(screen.queryByText('暂存')).toBeNull();
+  expect(screen.queryByText('暂存')).not.toBeOnTheScreen();
   await press('点击重试');
   await screen.findByDisplayValue('崂山区少年宫');
   await press('暂存');
@@ -50,7 +50,7 @@ test('AddProductDemand: clears its fields when the type changes', async () => {
   await openScreen(AddProductDemand, { params: { callBack } });
   await screen.findByText('空调');
   // The dealer doesn't sell this type.
-  expect(screen.queryByText('厨电')).toBeNull();
+  expect(screen.queryByText('厨电')).not.toBeOnTheScreen();
   await press('空调');
   await type('产品规格', '1.5');
   await press('冰箱');

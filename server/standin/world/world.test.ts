@@ -65,12 +65,15 @@ const addStock = (world: World, dealer: number, wmrWarehouse: string, quantity: 
     stvNum: '',
   });
 
-test('createWorld: all stock comes from recorded movements, and no account is negative', () => {
+test('createWorld: takes less than 150 ms of processor time, because most tests create a new world', () => {
   createWorld();
   const before = process.cpuUsage();
-  const world = createWorld();
+  createWorld();
   expect(process.cpuUsage(before).user / 1000).toBeLessThan(150);
+});
 
+test('createWorld: all stock comes from recorded movements, and no account is negative', () => {
+  const world = createWorld();
   for (const line of world.stock) {
     const { customerId, wmrWarehouse, invStatusId } = line;
     const moved = world.movements.filter(

@@ -35,7 +35,7 @@ describe('AccountManagement', () => {
     await openScreen(AccountManagement, { account: 'demo01' });
     await screen.findByText('demo01');
     for (const action of ['新增用户账号', '重置密码', '失效'])
-      expect(screen.queryByRole('button', { name: action })).toBeNull();
+      expect(screen.queryByRole('button', { name: action })).not.toBeOnTheScreen();
     expect(screen.getAllByText('修改密码').length).toBe(screen.getAllByText('编辑').length);
   });
 
@@ -93,7 +93,7 @@ describe('OperatingUser', () => {
       before: ({ faults }) => faults.add(fault),
     });
     expect(await screen.findByText('权限读取失败')).toBeOnTheScreen();
-    expect(screen.queryByText('提交')).toBeNull();
+    expect(screen.queryByText('提交')).not.toBeOnTheScreen();
     await press('点击重试');
     expect(await screen.findByText('老板')).toBeOnTheScreen();
   });

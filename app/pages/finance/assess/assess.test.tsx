@@ -67,7 +67,7 @@ test('AssessInfoDetail2x: accepts only one appeal against each gap of an assessm
 
   // After "取消", the appeal is still there.
   await press('取消');
-  expect(screen.queryByText('提交申诉')).toBeNull();
+  expect(screen.queryByText('提交申诉')).not.toBeOnTheScreen();
   await press('申诉');
   await press('+ 添加申诉');
   await press('申诉原因');
@@ -108,6 +108,6 @@ test('AssessInfoDetail: can be confirmed again after a refusal', async () => {
 test('AssessInfoDetail: shows who has confirmed a notice, and no longer offers an appeal', async () => {
   await openScreen(AssessInfoDetail, { params: noticeOf(true, 'CONFIRMED') });
   await screen.findByText('demo');
-  expect(screen.queryByText('暂无数据')).toBeNull();
-  expect(screen.queryByText('申诉')).toBeNull();
+  expect(screen.queryByText('暂无数据')).not.toBeOnTheScreen();
+  expect(screen.queryByText('申诉')).not.toBeOnTheScreen();
 });

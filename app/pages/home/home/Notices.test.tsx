@@ -21,14 +21,14 @@ test('Notices: shows one notice at a time, until all are handled or the user sig
   await pause(110);
   fireEvent.press(screen.getByText('稍后查看'));
   await pause(300);
-  expect(screen.queryByText('稍后查看')).toBeNull();
+  expect(screen.queryByText('稍后查看')).not.toBeOnTheScreen();
   expect(await screen.findByText(second?.date ?? '')).toBeOnTheScreen();
 
   fireEvent.press(screen.getByText('我已阅读'));
   expect(await screen.findByText(third?.date ?? '')).toBeOnTheScreen();
 
   act(() => setUserInfo({ ssoLoginToken: '' }));
-  expect(screen.queryByText('我已阅读')).toBeNull();
+  expect(screen.queryByText('我已阅读')).not.toBeOnTheScreen();
 });
 
 test('releaseDay: has no leading zero in the month', () => {

@@ -65,5 +65,5 @@ test("RetailordersNewTamsel: keeps the order's address if the store knows the cu
   expect(screen.getByLabelText('详细地址').props.value).toBe('福州南路88号');
   // Nothing was entered, so there is no question before the page is left.
   await act(async () => DeviceEventEmitter.emit('hardwareBackPress'));
-  expect(screen.queryByText(/已填写的内容将丢失/)).toBeNull();
+  expect(screen.queryByText(/已填写的内容将丢失/)).not.toBeOnTheScreen();
 });
