@@ -34,7 +34,12 @@ const Source = ({ user, set, required }: Props<WithSource>) => (
   />
 );
 
-const ids = (labels: { id: Id }[]) => labels.map(({ id }) => id).join();
+/** The same for labels in another order. */
+const ids = (labels: { id: Id }[]) =>
+  labels
+    .map(({ id }) => `${id}`)
+    .sort()
+    .join();
 
 const Labels = ({ user, set, required, isEdit }: Props<WithLabels>) => (
   <UserLabels

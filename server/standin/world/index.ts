@@ -56,6 +56,7 @@ function sharedData({ products, guests = false }: Seed) {
       { id: 5007817, label: '新居' },
       { id: 5007818, label: '换新' },
       { id: 5007819, label: '关注价格' },
+      { id: 5007820, label: '旧机换新' },
     ],
     userSources: [
       { id: 5007684, source: '自然到访' },
