@@ -104,7 +104,7 @@ test('combineObjIntoAnArray: groups lines by product group, numbers before lette
   expect(lines).toMatchObject([true, true, true, false].map(isActive => ({ isActive })));
 });
 
-test('encryptionPwd: returns a text that the back end can decrypt, and that is safe in URLs', () => {
+test('encryptionPwd: returns a text that the back end can decrypt, and that contains no slash', () => {
   const texts = Array.from({ length: 40 }, (_, index) => `密码 Pass_${index}`);
   const encrypted = texts.map(encryptionPwd);
   expect(encrypted.join('')).toMatch(/^[\w+=]*_[\w+=]*$/);

@@ -85,7 +85,7 @@ export const settings = {
   wechatApp: process.env.EXPO_PUBLIC_WECHAT_APP ?? '',
   wechatLink: process.env.EXPO_PUBLIC_WECHAT_LINK ?? '',
   mallProgram: process.env.EXPO_PUBLIC_MALL_PROGRAM ?? '',
-  /** The buyer in whose name the maker takes orders that are forwarded to distributors. */
+  /** The WeChat user named in orders whose goods go directly from the maker to a distributor. */
   wechatBuyer: process.env.EXPO_PUBLIC_WECHAT_BUYER ?? '',
   /** The mini program that shows single products, and the page for users who can't open it. */
   productProgram: process.env.EXPO_PUBLIC_PRODUCT_PROGRAM ?? '',

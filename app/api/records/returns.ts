@@ -74,13 +74,13 @@ export interface GoodsReturn {
   documentDate?: string;
   orgName?: string;
   message?: string;
-  /** Only for the seller. */
+  /** The number of the sale, if the goods come back to the dealer. */
   salesNum?: string;
   afterSaleId?: Id;
   reasonTypeName?: string;
   stvList?: ReturnReceipt[];
   imageList?: string[];
-  /** Only for the buyer. */
+  /** The number of the purchase, if the goods go back to the supplier. */
   refDocumentNum?: string;
   cancelMessage?: string;
 }

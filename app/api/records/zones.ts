@@ -137,7 +137,7 @@ export interface BuildingSite {
   projectCode: string;
   /** "0" to come, "1" running, "2" over. */
   status: string | number;
-  /** 1: each piece is delivered by itself. */
+  /** 1: drop-shipped (一件代发). */
   isOneDistribution?: number;
   orgId_name?: string;
   customerName?: string;

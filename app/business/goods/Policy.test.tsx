@@ -63,7 +63,7 @@ test("Policy: disables policies that can't cover the quantity", async () => {
   expect(standin.sent('changePolicy')).toHaveLength(0);
 });
 
-test('policyPrice: subtracts the discount from the price in cents', () => {
+test('policyPrice: subtracts the discount, and rounds to cents', () => {
   expect(policyPrice({ ...versions[0], price: 100, fixedDiscount: 5 } as never)).toBe(95);
   expect(policyPrice({ ...versions[0], price: 33.333, fixedDiscount: 0 } as never)).toBe(33.33);
 });

@@ -13,7 +13,7 @@ interface Source extends Omit<Pending, 'count'> {
   /** Name of the count in the answer. */
   key: string;
   message?: boolean;
-  /** Sub-accounts see the entry even if their menu doesn't contain it. */
+  /** Accounts see the entry even if their menu doesn't contain it. */
   everybody?: boolean;
 }
 
@@ -37,7 +37,8 @@ const sources: Source[] = [
 type Counts = Record<string, unknown>;
 
 /**
- * The pending tasks of an account. Main accounts see all of them, others only those of their menu.
+ * The pending tasks of an account. Main accounts see all of them; others those of their menu, and
+ * announcements, to-dos and notices.
  */
 export function pendingOf(
   { modules, messages }: { modules?: Counts; messages?: Counts },

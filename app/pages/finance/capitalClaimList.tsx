@@ -1,10 +1,9 @@
 import type { Receipt } from '../../api/records/receipts';
-import { Actions, choice, ListScreen, type Terms } from '../../ComponentLibrary';
+import { Actions, choice, type Fact, ListScreen, type Terms } from '../../ComponentLibrary';
 import { NavigationService } from '../../core/NavigationService';
 import { Bill } from './claims/Bill';
 import {
   askReceipts,
-  billFacts,
   isUnclaimed,
   momentsOf,
   periods,
@@ -42,13 +41,17 @@ async function loadReceipts({ period, ...terms }: Terms, pageno: number) {
   return { list: page.datas, totalPage: page.pagecount };
 }
 
-const factsOf = (receipt: Receipt) =>
+const factsOf = (receipt: Receipt): Fact[] =>
   ['account', 'pos'].includes(receipt.ruvi_flowstatus)
     ? transferFacts(receipt)
-    : billFacts({ ...receipt, ruvi_draftbilltype: '票据流水' }).slice(0, 3);
+    : [
+        ['票据类型:', '票据流水'],
+        ['票据号:', receipt.tradedetailno],
+        ['交票人:', receipt.oppunit],
+      ];
 
-const openPage = (route: 'ClaimProcessing' | 'claimDetail') => (type: Receipt) =>
-  NavigationService.navigate(route, { type });
+const openPage = (route: 'ClaimProcessing' | 'claimDetail') => (receipt: Receipt) =>
+  NavigationService.navigate(route, { type: receipt });
 
 const actions = [
   {

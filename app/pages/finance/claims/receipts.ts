@@ -41,7 +41,7 @@ export function transferFacts({ accountbank, ...receipt }: Receipt): Fact[] {
   ];
 }
 
-export const billFacts = (receipt: FullReceipt): Fact[] => [
+const billFacts = (receipt: FullReceipt): Fact[] => [
   ['票据类型:', receipt.ruvi_draftbilltype],
   ['票据号:', receipt.tradedetailno],
   ['交票人:', receipt.oppunit],

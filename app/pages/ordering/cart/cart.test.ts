@@ -31,7 +31,7 @@ const unselected = { quantity: 0 };
 
 describe('checkout', () => {
   test.each<[string, CartSection[], string]>([
-    ['nothing', [group('a', line(unselected))], '请选择商品后再下单！'],
+    ['an empty selection', [group('a', line(unselected))], '请选择商品后再下单！'],
     [
       'products without a purchase type',
       [

@@ -40,7 +40,7 @@ async function loadLine(item: SavedSaleLine, storeCode: string): Promise<SaleLin
     ifNotRefused(loadRetailRule(item.productCode, isOne(item.isSampleToSales) ? '1' : '0')),
   ]);
   const codes = readCodes(item);
-  // The saved price is already reduced by the maker's card.
+  // With the maker's card, the line's price is the reduced one. The form needs the price without it.
   const price = `${codes[0]?.retailPrice ?? line.price}`;
   return { ...line, ...(stock && { stock }), rule, price, codes };
 }
