@@ -172,8 +172,8 @@ function Profit({ data, onBack }: { data: Prices; onBack?: () => void }) {
 
 /** Compares the suggested retail price with official online shops, and shows the dealer's profit. */
 export function ComparisonPrice({ visible, type, data, closeMask }: Props) {
-  const [showsProfit, setProfit] = useState(false);
-  useOnChange([visible], () => setProfit(false));
+  const [showsProfit, setShowsProfit] = useState(false);
+  useOnChange([visible], () => setShowsProfit(false));
   const open: PageProps['open'] = (...target) => {
     closeMask?.();
     NavigationService.navigate(...target);
@@ -184,9 +184,9 @@ export function ComparisonPrice({ visible, type, data, closeMask }: Props) {
       <View style={s.uac}>
         <View style={[s.w(311), s.pa(20), s.radiusA(12), s.bgColor('#fff')]}>
           {profitOnly || showsProfit ? (
-            <Profit data={data} onBack={profitOnly ? undefined : () => setProfit(false)} />
+            <Profit data={data} onBack={profitOnly ? undefined : () => setShowsProfit(false)} />
           ) : (
-            <Comparison data={data} open={open} onProfit={() => setProfit(true)} />
+            <Comparison data={data} open={open} onProfit={() => setShowsProfit(true)} />
           )}
         </View>
         <Button

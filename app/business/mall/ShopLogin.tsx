@@ -41,7 +41,7 @@ function Card({ selectedStore, onClose }: Omit<Props, 'visible'>) {
   const [shop, setShop] = useState(selectedStore ?? undefined);
   const [text, setText] = useState('');
   const [code, setCode] = useState('');
-  const [isBlurred, setBlurred] = useState(false);
+  const [isBlurred, setIsBlurred] = useState(false);
   const isMissing = isBlurred && !code;
   /** The phone number to which the last code was sent. */
   const [sentTo, setSentTo] = useState('');
@@ -124,8 +124,8 @@ function Card({ selectedStore, onClose }: Omit<Props, 'visible'>) {
               <CodeField
                 value={code}
                 onChange={setCode}
-                onFocus={() => setBlurred(false)}
-                onBlur={() => setBlurred(true)}
+                onFocus={() => setIsBlurred(false)}
+                onBlur={() => setIsBlurred(true)}
                 send={sendCode}
                 label="发送验证码"
                 placeholder="请输入"

@@ -13,10 +13,10 @@ import { palette } from '../../core/palette';
 export function useClearing<Row>(
   clear?: (rows: Row[]) => Promise<unknown>,
 ): Pick<ListProps<Row>, 'right' | 'batch' | 'onFresh'> {
-  const [isSelecting, setSelecting] = useState(false);
+  const [isSelecting, setIsSelecting] = useState(false);
   const [hasRows, setHasRows] = useState(false);
   if (!clear) {
-    if (isSelecting) setSelecting(false);
+    if (isSelecting) setIsSelecting(false);
     return {};
   }
   const colour = isSelecting ? '#AAAAAA' : palette.accent;
@@ -24,7 +24,7 @@ export function useClearing<Row>(
     right: (
       <Button
         style={[s.h100, s.pr(12), s.udr, s.uac]}
-        onPress={() => hasRows && setSelecting(true)}
+        onPress={() => hasRows && setIsSelecting(true)}
       >
         <IconSvg type="clear_notice" width={14} height={14} newfill={colour} />
         <Text style={[s.ml(2), s.fSize(13), s.color(colour)]}>清除未读</Text>
@@ -33,13 +33,13 @@ export function useClearing<Row>(
     batch: isSelecting
       ? {
           actions: [
-            { label: '取消', always: true, run: () => setSelecting(false) },
+            { label: '取消', always: true, run: () => setIsSelecting(false) },
             {
               label: '清除未读',
               emptyMessage: '请至少勾选一条通知',
               send: async rows => {
                 await clear(rows);
-                setSelecting(false);
+                setIsSelecting(false);
               },
               done: '清除未读成功',
             },

@@ -30,15 +30,15 @@ import { usePlaceOrder } from './usePlaceOrder';
 function Form<O extends Order>({ initialOrder, ...spec }: OrderSpec<O> & { initialOrder: O }) {
   const form = useOrder(spec, initialOrder);
   const { order, retail, rebateOf, delivery } = form;
-  const [isEdited, setEdited] = useState(false);
+  const [isEdited, setIsEdited] = useState(false);
   /** For changes by the user; others come with what is loaded. */
   function set(changes: Partial<O>) {
-    setEdited(true);
+    setIsEdited(true);
     return form.change(changes);
   }
   const change = set as (changes: Partial<Order>) => void;
   const changeLine: typeof form.changeLine = (id, changes) => {
-    setEdited(true);
+    setIsEdited(true);
     form.changeLine(id, changes);
   };
   const placeOrder = usePlaceOrder(spec, form.complete, form.change as typeof change);

@@ -106,7 +106,7 @@ export function useKnownUser(
   const initialValues = useRef<Partial<KnownFields>>(undefined);
   const foundValues = useRef<Partial<KnownFields>>(undefined);
   const lookedUpPhone = useRef('');
-  const [isLookingUp, setLookingUp] = useState(false);
+  const [isLookingUp, setIsLookingUp] = useState(false);
   // The form must not be sent with an address that is about to be replaced.
   useCountAsUpload(isLookingUp);
   if (user) {
@@ -131,9 +131,9 @@ export function useKnownUser(
     let isLatest = true;
     const end = () => {
       isLatest = false;
-      setLookingUp(false);
+      setIsLookingUp(false);
     };
-    setLookingUp(true);
+    setIsLookingUp(true);
     Promise.race([findUser(phone, store), sleep(timeout).then(() => Promise.reject())]).then(
       found => {
         const { user: latestUser, change: fill, options: latestOptions } = latest.current;

@@ -15,17 +15,17 @@ export function usePeriod({ selectType: initialType = 2, selectDate: initialDate
   // The newest figures are those of yesterday, so its month or year is the default.
   const yesterday = dayjs(useToday()).subtract(1, 'day');
   const [selectType, setSelectType] = useState(initialType);
-  const [month, setSelectDate] = useState(initialType === 1 ? initialDate : undefined);
-  const [year, setSelectYear] = useState(initialType === 2 ? initialDate : undefined);
+  const [month, setMonth] = useState(initialType === 1 ? initialDate : undefined);
+  const [year, setYear] = useState(initialType === 2 ? initialDate : undefined);
   const selectDate = month || yesterday.format('YYYY-MM');
   const selectYear = year || yesterday.format('YYYY');
   const chosenPeriod: PeriodProps = {
     selectType,
     setSelectType,
     selectDate,
-    setSelectDate,
+    setSelectDate: setMonth,
     selectYear,
-    setSelectYear,
+    setSelectYear: setYear,
   };
   return { chosen: chosenPeriod, yesterday, period: selectType === 1 ? selectDate : selectYear };
 }

@@ -98,8 +98,8 @@ test('back key: closes a popup before a page handles it that was changed below t
   const askToLeave = jest.fn();
   const Guard = () => void useBack(askToLeave);
   function Form() {
-    const [isChanged, setChanged] = useState(false);
-    change = () => setChanged(true);
+    const [isChanged, setIsChanged] = useState(false);
+    change = () => setIsChanged(true);
     return isChanged && <Guard />;
   }
   await openScreen(() => <Form />);

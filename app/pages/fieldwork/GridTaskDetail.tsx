@@ -110,7 +110,7 @@ const cellStyle = [s.uf1, s.h(44), s.ujc];
 export default function GridTaskDetail() {
   const params = useParams<Params>();
   const [bar] = useState(() => barFor(params));
-  const [isNew, setNew] = useState(false);
+  const [isNew, setIsNew] = useState(false);
   const [order, setOrder] = useState<'desc' | 'asc'>('desc');
   const { gridId } = params;
   return (
@@ -134,7 +134,7 @@ export default function GridTaskDetail() {
       header={
         <View style={[s.udr, s.uac, s.plr(12), s.bgColor(palette.panel)]}>
           <Text style={[s.uf1, headStyle]}>物料组</Text>
-          <Button onPress={() => setNew(!isNew)} style={cellStyle}>
+          <Button onPress={() => setIsNew(!isNew)} style={cellStyle}>
             <Text style={[headStyle, s.color(palette.accent)]}>{isNew ? '新商家' : '商家'}</Text>
           </Button>
           <Button

@@ -31,7 +31,7 @@ function PersonByName({
   name: string;
   onPick: (person: PersonInCharge) => void;
 }) {
-  const [isConfirmed, setConfirmed] = useState(false);
+  const [isConfirmed, setIsConfirmed] = useState(false);
   function confirm() {
     if (!name) throw new ShownError('请先搜索，搜索不到再确认');
     if (!isConfirmed) throw new ShownError('请勾选');
@@ -43,7 +43,7 @@ function PersonByName({
         <Tick
           label="未搜索到责任人，请在这里输入责任人"
           on={isConfirmed}
-          onPress={() => setConfirmed(!isConfirmed)}
+          onPress={() => setIsConfirmed(!isConfirmed)}
         />
       </View>
       <Pill plain label="确认" onPress={confirm} style={s.h(36)} />

@@ -35,7 +35,7 @@ export default function TerminalInspection() {
   const { data, isCheck } = useParams<Params>();
   const { shopFullName = '', shopId, shopKdvCode, isSpecialShop } = data ?? {};
   const step = useSteps();
-  const [isSaved, setSaved] = useState(false);
+  const [isSaved, setIsSaved] = useState(false);
 
   async function send(values: Inspection) {
     const { id, isPassed } = await signResult(step, values, {
@@ -50,7 +50,7 @@ export default function TerminalInspection() {
         return (await ask(inspection.app_storeCheck_saveStoreCheckResultdo_POST, fields)).id;
       },
     });
-    setSaved(true);
+    setIsSaved(true);
     if (isPassed) Toast.success('提交成功');
     else await assignProblems({ id, shopId });
     isCheck?.(isPassed);

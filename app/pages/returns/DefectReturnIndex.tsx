@@ -18,9 +18,9 @@ const tabs = {
 /** Returns damaged machines to the maker. The form keeps its values while the list is shown. */
 export default function DefectReturnIndex() {
   const [tab, setTab] = useState<unknown>('apply');
-  const [submissionCount, setApplications] = useState(0);
+  const [submissionCount, setSubmissionCount] = useState(0);
   function onSubmitted() {
-    setApplications(submissionCount + 1);
+    setSubmissionCount(submissionCount + 1);
     setTab('list');
   }
   return (

@@ -151,7 +151,7 @@ const openProductPage = (application: Application, onSent: () => void) => {
 
 /** Enters to whom damaged machines are returned. The machines are entered on the next page. */
 export default function DefectiveProductReturn() {
-  const [isSent, setSent] = useState(false);
+  const [isSent, setIsSent] = useState(false);
   return (
     <FormScreen<Application>
       title="残次品退货"
@@ -162,7 +162,7 @@ export default function DefectiveProductReturn() {
         [application => needsPictures(application) && !application.pictures.length, '请上传图片'],
       ]}
       sendLabel="添加产品"
-      next={application => openProductPage(application, () => setSent(true))}
+      next={application => openProductPage(application, () => setIsSent(true))}
       leaving={isSent ? false : undefined}
     />
   );

@@ -94,7 +94,7 @@ export function CheckOutForm({ shop, training, header }: Props) {
   /** "lost": the end of the visit was sent, but no answer came. */
   const state = useRef<'open' | 'lost' | 'over'>('open');
   /** Everything is saved, and only the failed checks still have to be assigned. */
-  const [isSaved, setSaved] = useState(false);
+  const [isSaved, setIsSaved] = useState(false);
 
   async function checkPhotos(entries: VisitEntries) {
     const usedPhotos = await findUsedPhotos(entries);
@@ -146,7 +146,7 @@ export function CheckOutForm({ shop, training, header }: Props) {
     const taskId = training?.id;
     // The code for the training's participants needs this number.
     const num = taskId && (training.num ?? (await loadTrainingNum(taskId).catch(() => undefined)));
-    setSaved(!isPassed);
+    setIsSaved(!isPassed);
     if (!isPassed) await assignProblems({ id, shopId, taskId, num });
     else if (taskId && num) await showTrainingCode(taskId, num);
   }
