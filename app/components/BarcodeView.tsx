@@ -34,7 +34,6 @@ const barsOf = (modules: string, width: number, height: number) =>
     return `M${index * width} 0h${barWidth}v${height}h${-barWidth}Z`;
   }).join('');
 
-/** A bar code with its text below. */
 export function BarcodeView(props: Props) {
   const { value, format = 'CODE128', width = 1, height = 50, margin = 10, fontSize = 20 } = props;
   const modules = useMemo(() => (value ? modulesOf(value, format) : ''), [value, format]);

@@ -12,7 +12,6 @@ interface Props {
   itemStyle?: StyleProp<ViewStyle>;
 }
 
-/** A dashed line between the steps of a flow. */
 export function DashSecondLine(props: Props) {
   const { len, isColumn, width, height, backgroundColor, itemStyle } = props;
   const size = width === undefined ? { height } : { width };

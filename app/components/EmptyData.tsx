@@ -42,7 +42,6 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Shown instead of an empty list or page. */
 export function EmptyData({ type = '', title, subTitle, style }: Props) {
   const [text, subject] = (type && kinds[type]) || [];
   return (

@@ -32,7 +32,6 @@ function useStackBarStyle(isLight: boolean) {
   }, [page, isLight]);
 }
 
-/** Sets the status bar while the screen is in front. */
 export function FocusAwareStatusBar({ backgroundColor, translucent, ...props }: Props) {
   const inFront = useInFront();
   useStackBarStyle(inFront && props.barStyle === 'light-content');

@@ -31,7 +31,6 @@ const noScrolling = isWeb && ({ touchAction: 'none' } as ViewStyle);
 const pointOf = ({ nativeEvent: { locationX, locationY } }: GestureResponderEvent) =>
   `${Math.round(locationX)} ${Math.round(locationY)}`;
 
-/** A field to sign in with a finger. */
 export function SignatureCapture({ onChange, penMaxWidth = 4, style, ref }: Props) {
   const [lines, setLines] = useState<string[]>([]);
   const handwriting = useRef<HandwritingRef>(null);

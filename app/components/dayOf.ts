@@ -4,7 +4,6 @@ import { type DateInput, toDate } from './calendar/dates';
 export const dayOf = (date?: DateInput | null, format = 'YYYY-MM-DD') =>
   toDate(date)?.format(format) ?? '';
 
-/** Like `dayOf`, with the time. */
 export const momentOf = (date?: DateInput | null) => dayOf(date, 'YYYY-MM-DD HH:mm:ss');
 
 /** Joins two dates: "2024-05-01 ~ 2024-05-31". Returns "" without any date. */

@@ -31,7 +31,6 @@ export const ifNotRefused = <T>(request: Promise<T>): Promise<T | undefined> =>
     return undefined;
   });
 
-/** Options, or a function that loads them. */
 export type OptionsOrLoad = Option[] | (() => Promise<Option[]>);
 
 /** Loads options. After a refusal it returns `load` instead, so that the page can open and load them later. */

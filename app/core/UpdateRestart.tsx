@@ -23,7 +23,6 @@ export function compareVerion(a?: string, b?: string): 1 | 0 | -1 {
   return Math.abs(lengthDifference) > 1 ? (lengthDifference > 0 ? 1 : -1) : 0;
 }
 
-/** The latest published version of the app for this platform. */
 export async function publishedVersion(quiet = true) {
   const answer = await backEnd.appVersionnd_POST(
     { apptype: isIOS ? 'ios' : 'android' },

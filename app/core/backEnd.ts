@@ -1,7 +1,6 @@
 import type { RequestOptions } from './request/types';
 import type { AccountRecord, CustomerRecord, LoginParam, Organization } from './store/records';
 
-/** The answer to an accepted sign-in. */
 export interface LoginResult {
   sessionid: string;
   ssoLoginToken: string;

@@ -22,7 +22,6 @@ function throwFailure({ response }: AxiosError): never {
   throw new Error(response ? `高德地图检索生错误${response.status}` : '网络异常');
 }
 
-/** The address at a position. */
 export async function getAddress(longitude: number, latitude: number): Promise<Address> {
   const { data } = await axios
     .post(`${HostConfig.maphost}/v3/geocode/regeo`, undefined, {
@@ -40,7 +39,6 @@ export async function getAddress(longitude: number, latitude: number): Promise<A
   return data.regeocode;
 }
 
-/** A position with its address. */
 export const placeAt = async ({ longitude, latitude }: Position): Promise<Place> => ({
   ...(await getAddress(longitude, latitude)),
   longitude,

@@ -29,7 +29,6 @@ export const groupParams = <Code extends string | number | undefined>(
   type: ['1', '2'].includes(String(type)) ? type : '',
 });
 
-/** The page that a notification is about. */
 function pushTarget(payload: PushPayload): Target {
   const { userId, id, status, statusStr, type, oneId, oneName, twoName, type2 } = payload;
   if (userId) {

@@ -50,7 +50,6 @@ function limitsOf(type: Unit, props: CalendarProps): Limits {
     : { min: props.yearMin, max: props.yearMax };
 }
 
-/** A calendar for choosing a day, a month or a year. */
 export function Calendar(props: Props) {
   const { defaultDate, showSwitch, showClearButton, onPressDay, style } = props;
   const [type, setType] = useState(props.type ?? 'day');

@@ -11,7 +11,6 @@ interface Props {
   anchor: Dayjs;
   limits: Limits;
   isSelected: (date: Dayjs) => boolean;
-  /** Between two selected days. */
   isBetween?: (date: Dayjs) => boolean;
   onPress: (date: Dayjs) => void;
 }

@@ -30,7 +30,6 @@ export const pickDate = ({ value, title = '选择日期', type = 'day', ...limit
     </Mask>
   ));
 
-/** The user can switch between months and years. */
 export const pickMonthOrYear = ({ value, type, max }: Question) =>
   open<{ date: Dayjs; type: Unit }>(answer => (
     <Mask visible popup maskClosable title="选择日期" style={sheetStyle} onClose={() => answer()}>

@@ -3,7 +3,6 @@ import { block, fill, line, mist, oval, pale, softColour, teal, white } from './
 
 export type Subject = keyof typeof subjects;
 
-/** The background of every drawing. */
 const background: DrawnPath[] = [
   fill(mist, oval(72, 52, 50), oval(72, 104, 46, 7)),
   fill(pale, oval(20, 30, 4), oval(127, 44, 3), oval(116, 14, 5)),

@@ -23,7 +23,6 @@ interface Props {
   onOk: () => unknown;
   /** A checkbox above the buttons, which doesn't scroll. */
   check?: Check;
-  /** The simpler style. */
   plain?: boolean;
   children: ReactNode;
 }

@@ -70,7 +70,6 @@ function Drawer({ variant, ...props }: FilterProps & Filter2Props & { variant: D
   );
 }
 
-/** A drawer with the filters of a list. */
 export const Filter = (props: FilterProps) => <Drawer {...props} variant={fullVariant} />;
 
 /**

@@ -10,7 +10,6 @@ interface Props {
   fields: FilterField[];
   /** The answers by their fields' keys, as a drawer reports them. */
   values: FilterResult;
-  /** Called with the changed answers. */
   onChange: (changes: FilterResult) => void;
   /** Loads options again after a failure. */
   onRetry?: (field: FilterField) => void;

@@ -11,7 +11,6 @@ interface Kind {
   entry: (field: FilterField) => FilterEntry;
 }
 
-/** The rules of a drawer. */
 export interface Rules {
   /** Groups of options start open. */
   open: boolean;
@@ -177,6 +176,5 @@ const sameDay = (date?: DateInput, otherDate?: DateInput) => {
   return first && second ? first.isSame(second, 'day') : first === second;
 };
 
-/** True if the field has the preset's dates. */
 export const isPicked = ({ start, end }: FilterField, preset: FilterOption) =>
   sameDay(start, preset.start as DateInput) && sameDay(end, preset.end as DateInput);

@@ -12,7 +12,6 @@ export interface FilterOption {
   [more: string]: unknown;
 }
 
-/** The request that loads a field's options. */
 export interface OptionsRequest {
   /** "kdv": the main back end; "dms": the dealer-management gateway. */
   type: 'kdv' | 'dms';
@@ -24,7 +23,6 @@ export interface OptionsRequest {
   resType?: 1 | 2 | 3 | '1' | '2' | '3';
 }
 
-/** Options that are searched in a sheet. */
 interface OptionsSearch {
   isSearch?: boolean | number;
   /** The back end searches. `searchParam` is the name of the parameter with the typed text. */
@@ -44,7 +42,6 @@ export type FilterType =
   | 'orderDate'
   | 'havePrice';
 
-/** One field of a filter drawer. */
 export interface FilterField {
   name: string;
   /** The answer's key in the result. */

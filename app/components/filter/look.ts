@@ -1,5 +1,4 @@
 import { palette } from '../../core/palette';
-/** The style of a drawer. */
 export interface DrawerLook {
   label: string;
   /** Shows options in columns. Otherwise each is as wide as its name. */

@@ -13,13 +13,11 @@ import type { DrawerLook } from './look';
 export interface Form {
   look: DrawerLook;
   change: (field: FilterField, changes: Partial<FilterField>) => void;
-  /** Called when an option is tapped. */
   choose: (field: FilterField, option: NonNullable<FilterField['data']>[number]) => void;
   /** Called when a group's head is tapped. */
   toggle: (field: FilterField) => void;
   /** Loads the options whose names contain the text. */
   search?: (field: FilterField, text: string) => void;
-  /** Loads options again after a failure. */
   retry: (field: FilterField) => void;
   /** Renders again after a custom field has changed fields in place. */
   redraw: () => void;

@@ -1,6 +1,5 @@
 import type { RegionFields as Coded } from '../../api/records/common';
 
-/** From the largest regions to the smallest. */
 export const allLevels = ['province', 'city', 'district', 'town'] as const;
 export type RegionLevel = (typeof allLevels)[number];
 
@@ -15,7 +14,6 @@ export type Regions = { [level in RegionLevel]?: Region };
 
 export interface Cascade {
   chosen: Regions;
-  /** The loaded regions of each level. */
   lists: { [level in RegionLevel]?: Region[] };
   /** The level whose list is shown. */
   level: RegionLevel;

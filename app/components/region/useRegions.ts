@@ -9,7 +9,6 @@ import {
   withList,
 } from './cascade';
 
-/** Loads the regions of a level that are in `parent`. */
 export type LoadRegions = (level: RegionLevel, parent?: Region) => Promise<Region[]>;
 
 /** Keeps the chosen regions, and loads the list of the current level. */

@@ -17,7 +17,6 @@ import { useReload } from './reload';
 import { useLeave } from './useLeave';
 
 interface WithQuestion<Row> {
-  /** The question before the action. */
   confirm?: DialogQuestion | ((row: Row) => DialogQuestion);
 }
 
@@ -59,7 +58,6 @@ export type Action<Row> = BaseAction<Row> & {
   when?: (row: Row) => unknown;
   /** The text of the button, if it changes while the page is open: "签到(09:30)". Default: `label`. */
   buttonText?: string;
-  /** Whether it is the main action. */
   main?: boolean;
 };
 
@@ -119,7 +117,6 @@ interface ActionButton {
   key: string;
   name: string;
   main?: boolean;
-  /** Opens the list of the other actions. */
   opensOthers?: boolean;
   /** Waits while another action is changing the record. */
   busy?: boolean;

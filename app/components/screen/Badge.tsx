@@ -4,7 +4,6 @@ import { Text } from '../../core/controls/Text';
 
 interface Props {
   count: unknown;
-  /** Also shows 0. */
   showsZero?: boolean;
   style?: StyleProp<ViewStyle>;
 }

@@ -12,7 +12,6 @@ import { useReload } from './reload';
 import { Tick } from './Tick';
 import type { Ticks } from './useTicks';
 
-/** An action for several rows at once. */
 export type BatchAction<Row> = BaseAction<Row[]> & {
   /** Also works if nothing is ticked, for instance "取消". */
   always?: boolean;

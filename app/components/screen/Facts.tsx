@@ -21,7 +21,6 @@ interface FactOptions {
   colour?: string;
 }
 
-/** A label and its value. */
 export type Fact = [label: string, value: ReactNode, options?: FactOptions];
 
 const isShown = ([, , options]: Fact) => !options || !('when' in options) || options.when;
@@ -100,7 +99,6 @@ interface Props {
   small?: boolean;
 }
 
-/** Rows of label and value. */
 export function Facts({ rows, foldAfter, restName = '详情', small }: Props) {
   const [showsAll, setShowsAll] = useState(false);
   const shownRows = rows.filter(isShown);

@@ -34,7 +34,6 @@ export function joinedAnswers(...answers: LoadedFigures[]): LoadedFigures {
   };
 }
 
-/** Whether the surrounding figures are loaded. */
 export const useFiguresLoaded = () => !isMissing(use(FiguresContext));
 
 /** Shows its content once the figures are loaded, and "--" until then. */
@@ -42,7 +41,6 @@ export const LoadedFigure = ({ children }: { children: ReactNode }) =>
   useFiguresLoaded() ? children : '--';
 
 interface RetryProps {
-  /** Why loading failed. */
   failure?: string;
   onPress: () => unknown;
   style?: StyleProp<ViewStyle>;

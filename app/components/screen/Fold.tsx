@@ -13,7 +13,6 @@ interface Props {
   onPress: () => unknown;
 }
 
-/** A button that expands and collapses something. */
 export const Fold = ({ open, more = '展开', less = '收起', onPress }: Props) => (
   <Button
     aria-expanded={!!open}

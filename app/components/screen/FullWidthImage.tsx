@@ -3,7 +3,6 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Image } from '../../core/controls/Image';
 import { Detail } from '../../core/frames/Detail';
 
-/** The width divided by the height. */
 const aspectRatioOf = (url: string) =>
   new Promise<number>((resolve, reject) =>
     PlatformImage.getSize(

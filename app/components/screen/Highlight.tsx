@@ -14,7 +14,6 @@ export function splitAtMatches(text: string, searchText: string): string[] {
   }
 }
 
-/** A text whose matches with the search text are coloured. */
 export const Highlight = ({ text = '', searchText }: { text?: string; searchText: string }) =>
   splitAtMatches(text, searchText).map((part, index) => (
     <Text key={index} style={index % 2 > 0 && [s.color(palette.accent), s.fWeight('600')]}>

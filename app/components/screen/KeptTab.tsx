@@ -2,7 +2,6 @@ import { createContext, type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 
-/** Whether the surrounding tab is shown. */
 export const TabShown = createContext(true);
 
 interface Props {

@@ -27,7 +27,6 @@ function LongList({ of, children, heights, listeners }: Props<unknown> & Scrolli
   const nameOf = (from: number) => `${from} of ${of.length}`;
   /** The height of the second group, because the first may also contain a title. */
   const [height = 0, setHeight] = useState(heights.get(nameOf(groupSize)));
-  /** The measured heights of the rendered groups. */
   const measuredHeights = useRef(new Map<number, number>()).current;
   const heightOf = (from: number) =>
     measuredHeights.get(from) ??

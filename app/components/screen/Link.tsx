@@ -10,7 +10,6 @@ interface Props {
   inline?: boolean;
 }
 
-/** A text that opens something. */
 export const Link = ({ label, onPress, inline }: Props) => (
   <Button
     role="link"

@@ -10,11 +10,9 @@ export const savePriceTag = (url: string) => saveImageToAlbum(url, '读取存储
 
 interface Props {
   url: string;
-  /** The text of the share button. */
   shareLabel?: string;
 }
 
-/** Buttons that share and save a picture, at the bottom of its page. */
 export const PictureBar = ({ url, shareLabel = '分享' }: Props) => (
   <BottomBar>
     <Pill plain label={shareLabel} onPress={() => sharePicture(url)} style={s.uf1} />

@@ -10,7 +10,6 @@ export const thumbnail = [s.w(78), s.h(78), s.radiusA(6), s.bgColor(palette.line
 interface Props {
   /** All pictures, which a tap opens together. */
   urls: string[];
-  /** The index of this picture. */
   index: number;
   size?: number;
 }

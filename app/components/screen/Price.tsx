@@ -9,7 +9,6 @@ interface Props {
   colour?: string;
   /** For a former price. */
   struckThrough?: boolean;
-  /** Omits ".00". */
   hidesZeroCents?: boolean;
 }
 

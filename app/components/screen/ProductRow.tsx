@@ -34,12 +34,10 @@ export interface ProductRowProps {
   quantity?: string | number;
   /** Shown as "已出库(3)". */
   counts?: [label: string, count: unknown][];
-  /** Also shows counts of 0. */
   showsZeros?: boolean;
   /** At the end of the price line. Default: the quantity. */
   right?: ReactNode;
   onPress?: () => unknown;
-  /** A tick before the picture. */
   tick?: ReactNode;
   /** Small print below the row. Missing ones are skipped. */
   notes?: ProductRowProps['specs'];

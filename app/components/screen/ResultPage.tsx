@@ -65,7 +65,6 @@ const RecordCard = ({ link, ...numberProps }: NonNullable<Props['record']>) => (
   </View>
 );
 
-/** The result of a request, with buttons that lead on. */
 export function ResultPage({ title, reason, status = 'sent', record, buttons, onBack }: Props) {
   const { top } = useSafeAreaInsets();
   const { colour, fading, icon } = statuses[status];

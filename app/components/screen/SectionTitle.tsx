@@ -10,7 +10,6 @@ interface Props {
   children: ReactNode;
 }
 
-/** A heading above the cards of a section. */
 export const SectionTitle = ({ right, children }: Props) => (
   <View style={[s.mlr(12), s.mt(16), s.udr, s.uac, s.ujb]}>
     <Text role="heading" style={[s.fSize(14), s.lh(20), s.color(palette.body)]}>

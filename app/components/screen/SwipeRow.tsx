@@ -13,7 +13,6 @@ interface Props {
   children: ReactNode;
 }
 
-/** A row that is swiped to the left to show its actions. */
 export function SwipeRow({ actions, children }: Props) {
   const row = useRef<ScrollViewInstance>(null);
   const [width, setWidth] = useState(s.winw);

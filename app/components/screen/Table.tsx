@@ -18,9 +18,7 @@ export interface TableColumn<Row> {
 interface Props<Row> {
   columns: TableColumn<Row>[];
   rows: Row[];
-  /** Tints every second row. */
   striped?: boolean;
-  /** Which rows are bold, for instance totals. */
   bold?: (row: Row) => unknown;
   /** Scrolls sideways. The first column stays in place. */
   sideways?: boolean;
@@ -127,7 +125,6 @@ const TablePart = <Row,>({ rows, ...line }: Props<Row> & { hasFixedHeight?: bool
   </View>
 );
 
-/** A table with a header. */
 export function Table<Row>(props: Props<Row>) {
   const { columns, rows, sideways } = props;
   const [first, ...others] = columns;

@@ -17,7 +17,6 @@ interface Props {
   hint?: ReactNode;
 }
 
-/** The totals of all lines. */
 export const Totals = ({ quantity, volume, amount, amountName, hint }: Props) => (
   <View style={[s.udr, s.uWrap, s.uac, s.ujb, { flexGrow: 1, flexShrink: 1, columnGap: 12 }]}>
     <View style={[s.udr, s.uac]}>

@@ -34,7 +34,6 @@ interface Content {
   trusted?: Trusted;
   /** Keeps no cookies and no cache after it is closed, and allows pictures over plain HTTP. */
   isPrivate?: boolean;
-  /** Lets the page ask for the position. */
   geolocationEnabled?: boolean;
 }
 

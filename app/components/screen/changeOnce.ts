@@ -3,7 +3,6 @@ import { outcome, UnknownResult } from '../../core/outcome';
 import { confirm } from '../../core/popups/dialogs';
 import { ShownError } from '../../core/ShownError';
 
-/** The keys of records that are being changed. */
 const changingKeys = new Set<unknown>();
 /** The last change of a record that got no answer, and when it was sent. */
 const doubtful = new Map<unknown, { name: string; since: number }>();

@@ -1,7 +1,6 @@
 import { createContext, useContext } from 'react';
 import { useReloadInFront } from './useOnReturn';
 
-/** Loads the surrounding page again. */
 export const ReloadContext = createContext<() => Promise<void>>(async () => {});
 
 export function useReload() {

@@ -6,7 +6,6 @@ export interface Range {
   max?: number;
 }
 
-/** A line of the order being entered. */
 interface OrderLine {
   data?: { model?: string | number };
   /** The quantity. */

@@ -22,7 +22,6 @@ interface Props {
   dots?: boolean;
   infinite?: boolean;
   vertical?: boolean;
-  /** Called with the index of the new page. */
   afterChange?: (index: number) => void;
   onMomentumScrollEnd?: (event: NativeSyntheticEvent<NativeScrollEvent>) => void;
   style?: StyleProp<ViewStyle>;

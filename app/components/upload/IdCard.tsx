@@ -19,7 +19,6 @@ interface Props {
   colour: string;
 }
 
-/** Shows which side of the identity card to upload. */
 const IdCard = ({ side, ground, colour }: Props) => (
   <>
     <Drawing

@@ -21,7 +21,6 @@ export interface UploaderProps {
   editable?: boolean | string | number;
 }
 
-/** The settings of one kind of uploader. */
 export interface UploaderKind<Props> {
   store: (props: Props) => FileStore;
   /** Default: the user chooses between both. */

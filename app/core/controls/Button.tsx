@@ -38,7 +38,6 @@ const timeOf = (event?: GestureResponderEvent) =>
 
 let lastPressed: object | undefined;
 
-/** How many characters users read per second. */
 const charactersPerSecond = 10;
 
 /** Shows why something failed, for as long as users need to read it. Shows nothing if the user stopped it. */

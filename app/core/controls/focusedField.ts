@@ -1,4 +1,3 @@
 import { TextInput } from 'react-native';
 
-/** The text field that has the focus. */
 export const focusedField = () => TextInput.State.currentlyFocusedInput();

@@ -3,7 +3,6 @@ import { Component, type ReactNode } from 'react';
 interface Props {
   /** When this changes, the children are rendered again. */
   resetKey: unknown;
-  /** Shown instead of the children after an error. */
   fallback: ReactNode;
   children: ReactNode;
 }

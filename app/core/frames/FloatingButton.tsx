@@ -10,7 +10,6 @@ interface Props {
   onPress: () => unknown;
 }
 
-/** A round button over the page. */
 export const FloatingButton = ({ icon, label, onPress }: Props) => (
   <Button
     onPress={onPress}

@@ -17,7 +17,6 @@ interface Options {
   cacheKey?: string;
 }
 
-/** The answer that was stored on the phone. */
 function useStoredAnswer<T>(name?: string) {
   const [stored, setStored] = useState<AnswerState<T>>();
   useEffect(() => {
@@ -40,7 +39,6 @@ export function useAnswer<T>(
   const storedAnswer = useStoredAnswer<T>(cacheKey);
   const lastRequest = useRef(0);
   const runningRequest = useRef<Promise<T | undefined>>(undefined);
-  /** The key of the latest request. */
   const latestKey = useRef('');
 
   const isAnswered = state.key === currentKey;

@@ -6,7 +6,6 @@ import { AtomicStyles as s } from '../AtomicStyles';
 /** The height that is kept free below the content. */
 const BarHeight = createContext(0);
 
-/** Keeps its children above the system bar at the bottom of the screen. */
 export function AboveSystemBar({ children }: { children: ReactNode }) {
   const insets = use(SafeAreaInsetsContext);
   const innerInsets = useMemo(() => insets && { ...insets, bottom: 0 }, [insets]);

@@ -19,7 +19,6 @@ import { blockSecondTap } from './SecondTap';
 export type PopupKind = 'popup' | 'cover' | 'menu';
 
 export interface Popup {
-  /** The page that it belongs to. */
   page?: string;
   kind?: PopupKind;
   close?: () => void;

@@ -9,7 +9,6 @@ import { PopupHeader } from './PopupHeader';
 interface DialogAction {
   label: string;
   onPress?: () => unknown;
-  /** Whether it is the main action. */
   main?: boolean;
   /** Presses the button from code. */
   trigger?: Ref<() => void>;
@@ -30,7 +29,6 @@ const Action = ({ label, main, isInRow, ...press }: DialogAction & { isInRow: bo
   </Button>
 );
 
-/** The text of a dialog. */
 export const DialogMessage = ({ children }: { children: ReactNode }) => (
   <ScrollView style={s.maxh(360)} contentContainerStyle={s.pa(24)}>
     <Text style={[s.fSize(16), s.lh(22), s.color(palette.ink), s.fWeight('500'), s.utxc]}>

@@ -16,7 +16,6 @@ export function getIntFilterPX<Value>(text: Value): Value | number {
 export const maskedPhone = (text?: string | number) =>
   `${text ?? ''}`.replace(/(\d{3})\d{4}(\d{4})/, '$1****$2');
 
-/** Whether a text looks like a mobile number. */
 export const isMobile = (text: string) => /^1[3-9]\d{9}$/.test(text);
 
 /** Converts full-width digits and points from Chinese keyboards, so that the text can be read as a number. */
@@ -28,7 +27,6 @@ export const narrowNumber = (text: string) =>
 /** Whether a flag is set. Back ends send 1, "1" or true. */
 export const isOne = (flag: unknown) => Number(flag) === 1;
 
-/** Splits a text at its commas, for instance codes or names. */
 export const splitByComma = (text?: unknown) => `${text ?? ''}`.split(',').filter(Boolean);
 
 /** Whether a text contains the search text, ignoring upper and lower case. */

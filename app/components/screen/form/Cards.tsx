@@ -27,12 +27,10 @@ interface CardProps<V> extends FormState<V> {
   /** Above the rows, for instance a button that fills them in. */
   helper?: ReactNode;
   fields?: Field<V>[];
-  /** Whether the card is inside another card. */
   inside?: boolean;
   children?: ReactNode;
 }
 
-/** A card of a form, with one row for each field. */
 export function FormCard<V>(props: CardProps<V>) {
   const { title, hint, helper, fields = [], inside, children, ...formState } = props;
   const shownFields = fields.filter(field => !field.shown || field.shown(formState.values));

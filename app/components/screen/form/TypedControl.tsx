@@ -32,7 +32,6 @@ interface TextLineProps extends Pick<TextInputProps, 'maxLength'> {
   disabled: boolean;
   onType: (text: string) => unknown;
   onBlur?: () => unknown;
-  /** Loads suggestions for the text. */
   suggest?: (text: string) => Promise<Option[]>;
   /** Shows all suggestions on focus, whatever the text is. */
   suggestOnFocus?: boolean;

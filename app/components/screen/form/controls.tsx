@@ -25,7 +25,6 @@ type Kind = Exclude<Field<object>['kind'], 'block' | 'agreement' | 'lines'>;
 type Of<K extends Kind> = Extract<Field<Values>, { kind: K }>;
 type Values = Record<string, unknown>;
 
-/** A control shows the value of its field and lets the user change it. */
 export interface ControlProps<K extends Kind = Kind> {
   field: Of<K>;
   values: Values;

@@ -61,9 +61,7 @@ type Draw<V> = (
   pickAgain?: () => unknown,
 ) => ReactNode;
 
-/** Options of all fields for one line of text. */
 interface TextLineOptions<V> {
-  /** Shown after the value. */
   unit?: Bound<V, string | undefined>;
   /** The maximum length. */
   max?: number;
@@ -83,7 +81,6 @@ type Control<V> =
   | (TextLineOptions<V> & { kind: 'amount'; places?: number })
   | (TextLineOptions<V> & {
       kind: 'text';
-      /** Loads suggestions while the user types. */
       suggest?: (text: string) => Promise<string[]>;
       /** Shows all suggestions on focus, for short lists. */
       suggestOnFocus?: boolean;
@@ -176,7 +173,6 @@ export interface LinesField<V, Line extends object = any> extends Basics<V> {
    * render hundreds of lines again.
    */
   reads?: (keyof V)[];
-  /** Creates an empty line. */
   newLine?: (values: V) => Line;
   /**
    * Picks a line on another page, maybe to replace one. Returns all lines, or undefined if the user
@@ -189,7 +185,6 @@ export interface LinesField<V, Line extends object = any> extends Basics<V> {
   edit?: string | ((line: Line) => string);
   /** The maximum number of lines. */
   max?: Bound<V, number>;
-  /** The question before a line is removed. */
   confirmRemoval?: string;
   /**
    * The message if the user tries to remove the last line; '' allows it. Lines to which none can be added
@@ -202,10 +197,8 @@ export interface LinesField<V, Line extends object = any> extends Basics<V> {
   footer?: (line: Line) => ReactNode;
 }
 
-/** A field of a form. */
 export type Field<V> = (LabelledField<V> & Control<V>) | Block<V> | Agreement<V> | LinesField<V>;
 
-/** The fields of one line. */
 export const lineFields = <V, Line extends object>(
   { fields }: LinesField<V, Line>,
   values: V,

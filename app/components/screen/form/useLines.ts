@@ -17,7 +17,6 @@ function keyOf(line: object) {
   return key;
 }
 
-/** The lines of a form, and functions to change them. */
 export function useLines<V>(
   field: LinesField<V>,
   values: V,

@@ -19,7 +19,6 @@ interface Question extends Wording {
 
 type BeforeSending = DialogQuestion | Question | false;
 
-/** One way to send a form. */
 export interface Sending<V, Answer = unknown> {
   /** Run before sending. The first fault is shown. */
   checks?: Check<V>[];

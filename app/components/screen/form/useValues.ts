@@ -2,7 +2,6 @@ import { useLatestState } from '../../../core/frames/useLatestState';
 import { applyChange } from './applyChange';
 import type { Field } from './fields';
 
-/** The values of a form, and a function that changes them. */
 export function useValues<V extends object>(fields: Field<V>[], initial: V) {
   const { state, latest, change } = useLatestState(initial);
   const set = (changes: Partial<V>) => applyChange(fields, () => latest.current, changes, change);

@@ -50,7 +50,6 @@ interface Props {
   /** Gets an answer for every criterion of the drawer; undefined for empty ones. */
   onOk: (answers: CriterionValues) => unknown;
   onClose: () => void;
-  /** Called as soon as the user resets the drawer. */
   onReset?: (answers: CriterionValues) => void;
 }
 

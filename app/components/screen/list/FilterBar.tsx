@@ -46,7 +46,6 @@ interface FilterButtonProps {
   list: ListTerms;
   /** As wide as its text. The others share the remaining width. */
   wide?: boolean;
-  /** Whether its options are open. */
   open?: boolean;
   /** Opens or closes the options of a choice. Without a choice it closes the open ones. */
   onOpen?: (choice?: ChoiceCriterion) => unknown;

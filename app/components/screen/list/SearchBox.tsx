@@ -18,7 +18,6 @@ export interface SearchOptions {
   debounce?: number;
   /** Shorter texts are not sent. */
   minLength?: number;
-  /** Adds a scan button. */
   scan?: boolean;
   /** A filter before the text, for instance the city. */
   filter?: BarCriterion;

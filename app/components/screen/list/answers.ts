@@ -87,7 +87,6 @@ export function impliedOptions(
   return criterion.sendsAllKeys && isEmpty(answer) ? 'every' : undefined;
 }
 
-/** The answers with which a list starts. */
 export const initialAnswers = (criteria: AnyCriterion[]): CriterionValues =>
   Object.fromEntries(
     criteria

@@ -32,7 +32,6 @@ interface CriterionBase {
   toTerms?: (answer: never) => Terms;
   /** Not sent before its first answer, even with `sendsEmpty`. */
   optional?: boolean;
-  /** The initial answer. */
   initial?: () => CriterionValue;
   /**
    * Whether the criterion is shown, depending on the other terms. It is cleared when a tab or a search
@@ -65,7 +64,6 @@ interface PickCriterion extends CriterionBase {
 interface TextCriterion extends CriterionBase {
   kind: 'text' | 'search';
   placeholder?: string;
-  /** Loads suggestions for the typed text. */
   suggest?: (text: string) => Promise<string[]>;
 }
 interface WithCalendar extends CriterionBase {

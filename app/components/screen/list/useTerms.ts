@@ -115,7 +115,6 @@ export function useTerms(filters: FilterOptions) {
           answerText(criterion, defaults.answers[idOf(criterion)] ?? answers[idOf(criterion)]),
         ]),
       ),
-    /** The criteria that are shown now. */
     bar: bar.filter(isShownFor(terms)),
     drawer: drawer.filter(isShownFor(terms)),
     changeAnswers,

@@ -9,7 +9,6 @@ import { filePart } from '../../../platform/transfer';
 import type { FileStore } from '../useUploads';
 import { asImage, failedText, sendFiles, uploadOptions, withPrefix } from './send';
 
-/** Stores attachments at the dealer-management gateway. */
 export const gatewayStore: FileStore = async (file, control) => {
   const { account, kdvCode } = session();
   const name = encodeURIComponent(account?.account ?? '');
@@ -30,7 +29,6 @@ export const gatewayStore: FileStore = async (file, control) => {
   return { businessId: id, path: fileMapperPath, url: fileMapperPath, name: fileRealName };
 };
 
-/** Pictures and videos of evaluations. */
 export const evaluationStore: FileStore = async (file, control) => {
   const { code, msg, data } = await sendFiles(
     `${HostConfig.kdvhost}/kdv/basis-rest/uploadOssFileForMobile.nd`,
@@ -46,7 +44,6 @@ export const evaluationStore: FileStore = async (file, control) => {
 
 const maxBytes = 51_200_000;
 
-/** The picture of a sample machine. */
 export const sampleStore = withPrefix(async (file, control) => {
   if ((file.size ?? 0) > maxBytes) {
     Toast.info('图片过大');
