@@ -41,6 +41,8 @@ export function backEnds({ addresses = {}, standin, timeout }: BackEnds) {
     const [, role = '', rest = ''] = /^\/(\w+)(?=[/?]|$)(.*)$/s.exec(request.url ?? '') ?? [];
     if (!paths.has(role)) return false;
     const address = paths.get(role);
+    // The map belongs to another company, which mustn't learn who opens which page.
+    if (role === 'mapapi') for (const name of ['cookie', 'referer']) delete request.headers[name];
     if (leavesBase(rest)) response.writeHead(400).end('Bad path');
     else if (isRepeated(request.headers)) response.writeHead(502).end('The answer was lost');
     else if (address)

@@ -3,9 +3,10 @@ import http, {
   type IncomingMessage,
   type ServerResponse,
 } from 'node:http';
-import https from 'node:https';
 import { finished } from 'node:stream';
 import { urlToHttpOptions } from 'node:url';
+import { agents } from './agents';
+import { logProblem } from './answerLog';
 
 /** Shorter than the 60 seconds of the app and of front servers, so that the failure gets into the log. */
 const defaultTimeout = 55_000;
@@ -107,6 +108,14 @@ function answerHeaders(
 
 export const pathOf = (address: string) => address.split('?')[0] ?? '';
 
+/** Leaves out the query, which may hold secrets. Only the gateway's operation is named there. */
+function logLine(address: string, message: unknown) {
+  const [, operation = ''] = /[?&]method=(\w+)/.exec(address) ?? [];
+  const path = pathOf(address).replace(/;.*/s, '');
+  const short = [`${path} ${operation}`, `${message}`].map(text => text.trim().slice(0, 200));
+  return short.join(': ').replace(/\s+/g, ' ');
+}
+
 /**
  * Whether a path leads out of the back end's address. Back ends read several characters as a slash, and
  * ignore what follows a semicolon.
@@ -139,9 +148,7 @@ export function forward(
   const base = pathname.replace(/\/$/, '');
   const path = base + rest || '/';
 
-  /** Leaves out the query, which may hold secrets. */
-  const log = (message: unknown) =>
-    console.error(`${publicPath}${pathOf(rest).replace(/;.*/s, '')}: ${message}`);
+  const log = (message: unknown) => console.error(logLine(publicPath + rest, message));
 
   /** A broken connection shows that the answer is incomplete: a closed one could look like its end. */
   const onFailure = ({ code, message }: NodeJS.ErrnoException) => {
@@ -152,8 +159,10 @@ export function forward(
     else fail(502, '服务暂时无法访问，请稍后重试');
   };
 
-  const backEndRequest = (protocol === 'https:' ? https : http).request(
+  const backEndRequest = http.request(
     {
+      agent: agents[protocol],
+      protocol,
       hostname,
       port,
       path,
@@ -172,7 +181,7 @@ export function forward(
         const hasSession = !!request.headers.ssologintoken;
         const headers = answerHeaders(answer, { origin, base, path, publicPath }, hasSession);
         response.writeHead(statusCode, headers);
-        if (statusCode >= 500) log(statusCode);
+        logProblem(request, answer, log);
         answer.pipe(response);
       } catch (failure) {
         // Node reads some answers that it refuses to write, such as one with status 99.

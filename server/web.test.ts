@@ -1,8 +1,10 @@
+import dns from 'node:dns';
 import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import http, { type IncomingMessage, type RequestListener, Server } from 'node:http';
 import net, { type AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
+import { gzipSync } from 'node:zlib';
 import { settingsIn } from './settings';
 import { createStandin } from './standin';
 import { builtPages, createWebServer } from './web';
@@ -315,6 +317,83 @@ test.each([
   },
   10_000,
 );
+
+test('forward: looks up a name once for all waiting requests, and again after a failure', async () => {
+  const kdvapi = await backEnd((_, response) => response.end('found'));
+  const address = await portal({
+    addresses: { kdvapi: kdvapi.replace('127.0.0.1', 'portal.test') },
+  });
+  const answers: ((error: Error | null, addresses?: dns.LookupAddress[]) => void)[] = [];
+  const lookup = jest
+    .spyOn(dns, 'lookup')
+    .mockImplementation(((...args: unknown[]) =>
+      answers.push(args.at(-1) as (typeof answers)[0])) as never);
+  const lookups = async (count: number) => {
+    while (answers.length < count) await new Promise(done => setTimeout(done, 5));
+  };
+
+  const failing = ['/kdvapi/a', '/kdvapi/b', '/kdvapi/c'].map(path => request(address, path));
+  await lookups(1);
+  await new Promise(done => setTimeout(done, 100));
+  answers[0]?.(new Error('ENOTFOUND'));
+  for (const { statusCode } of await Promise.all(failing)) expect(statusCode).toBe(502);
+  expect(lookup).toHaveBeenCalledTimes(1);
+
+  const found = request(address, '/kdvapi/d');
+  await lookups(2);
+  answers[1]?.(null, [{ address: '127.0.0.1', family: 4 }]);
+  expect((await found).text).toBe('found');
+  lookup.mockRestore();
+});
+
+test('forward: uses connections again, but none that the back end may be about to close', async () => {
+  const kdvapi = await backEnd(({ socket }, response) => response.end(`${socket.remotePort}`));
+  const address = await portal({ addresses: { kdvapi } });
+  const connection = async () => (await request(address, '/kdvapi/x')).text;
+  const first = await connection();
+  expect(await connection()).toBe(first);
+  await new Promise(done => setTimeout(done, 1500));
+  expect(await connection()).not.toBe(first);
+});
+
+test('forward: logs refusals and web pages in place of data, without what may be secret', async () => {
+  const page = '<!DOCTYPE html><h1>under maintenance</h1>';
+  const refusal = { code: '1', msg: '库存不足' };
+  const answers: Record<string, [number, string | Buffer, string?]> = {
+    '/accepted': [200, '{"code":0,"msg":"ok"}'],
+    '/refused;id=secret?token=secret': [200, JSON.stringify(refusal)],
+    '/entrance.do?account=a&method=submitStock': [400, JSON.stringify(JSON.stringify(refusal))],
+    '/compressed': [200, gzipSync(page), 'gzip'],
+    '/unreadable': [200, page, 'gzip'],
+    '/missing': [404, page],
+    [`/${'long'.repeat(1000)}`]: [500, ''],
+  };
+  const kdvapi = await backEnd(({ url = '' }, response) => {
+    const [status, text, encoding = 'identity'] = answers[url] ?? [200, ''];
+    response.writeHead(status, { 'content-encoding': encoding }).end(text);
+  });
+  const address = await portal({ addresses: { kdvapi } });
+  for (const path in answers) await request(address, `/kdvapi${path}`, { method: 'POST' });
+  // A page that a user opens.
+  await request(address, '/kdvapi/compressed');
+  expect(log).toEqual([
+    '/kdvapi/refused: 200 库存不足',
+    '/kdvapi/entrance.do submitStock: 400 库存不足',
+    '/kdvapi/compressed: 200 a web page',
+    '/kdvapi/missing: 404 a web page',
+    expect.stringMatching(/^.{200}: 500$/),
+  ]);
+});
+
+test('back ends: only the map gets neither cookies nor the address of the page', async () => {
+  const echo = await backEnd(({ headers }, response) => response.end(JSON.stringify(headers)));
+  const address = await portal({ addresses: { kdvapi: echo, mapapi: echo } });
+  const headers = { cookie: 'session=1', referer: 'https://portal.example.com/OrderDetail?id=1' };
+  const received = async (path: string) =>
+    JSON.parse((await request(address, path, { headers })).text);
+  expect(await received('/kdvapi/x')).toMatchObject(headers);
+  expect(Object.keys(await received('/mapapi/tile'))).toEqual(['host', 'connection']);
+});
 
 test('stand-in: accepts the users of a real main back end, and invents no addresses for them', async () => {
   const realBackEnd = createStandin();

@@ -1,0 +1,52 @@
+import type { IncomingMessage } from 'node:http';
+import { brotliDecompressSync, gunzipSync } from 'node:zlib';
+import { isWebPage, parseJson, reasonIn, refuses } from '../app/core/request/answers';
+
+/** The reason in the text of a refusal; undefined for all other answers. */
+export function refusalIn(text: string): string | undefined {
+  // The gateway's answers are JSON inside a text.
+  const answer = parseJson(parseJson(text));
+  return refuses(answer) ? (reasonIn(answer) ?? 'refused') : undefined;
+}
+
+/** In bytes. Longer answers are data. */
+const maxLength = 10_000;
+
+function textOf(content: Buffer, encoding?: string): string {
+  const limit = { maxOutputLength: 100 * maxLength };
+  try {
+    if (encoding === 'gzip') return `${gunzipSync(content, limit)}`;
+    if (encoding === 'br') return `${brotliDecompressSync(content, limit)}`;
+    return `${content}`;
+  } catch {
+    return '';
+  }
+}
+
+/** Browsers accept web pages when they open one, but the app only accepts data. */
+const expectsData = ({ method, headers }: IncomingMessage) =>
+  method === 'POST' && !headers.accept?.includes('text/html');
+
+/**
+ * Logs answers that aren't what the user wanted. Many refusals have status 200, and so do web pages of servers
+ * on the way, for instance during maintenance.
+ */
+export function logProblem(
+  request: IncomingMessage,
+  answer: IncomingMessage,
+  log: (problem: string) => void,
+) {
+  const parts: Buffer[] = [];
+  let length = 0;
+  answer.on('data', (part: Buffer) => {
+    length += part.length;
+    if (length <= maxLength) parts.push(part);
+  });
+  answer.on('end', () => {
+    const { statusCode = 0, headers } = answer;
+    const text =
+      length > maxLength ? '' : textOf(Buffer.concat(parts), headers['content-encoding']);
+    const reason = expectsData(request) && isWebPage(text) ? 'a web page' : refusalIn(text);
+    if (reason || statusCode >= 400) log([statusCode, reason].join(' ').trim());
+  });
+}
