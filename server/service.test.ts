@@ -19,13 +19,16 @@ beforeAll(() => {
   const tool = (name: string, script: string) =>
     fs.writeFileSync(path.join(folder, 'node_modules/.bin', name), script, { mode: 0o755 });
   tool('npm', '#!/bin/sh\n');
-  tool('expo', '#!/bin/sh\nmkdir -p "$5" && echo "$EXPO_PUBLIC_PASSWORD_KEY" > "$5/index.html"\n');
+  tool(
+    'expo',
+    '#!/bin/sh\nmkdir -p "$5"; [ "$FULL_DISK" ] || echo "$EXPO_PUBLIC_PASSWORD_KEY" > "$5/index.html"\n',
+  );
 });
 afterAll(() => fs.rmSync(folder, { recursive: true }));
 
 const env = { PATH: process.env.PATH, NODE_ENV: 'production' } as const;
 
-test('webBuild: keeps older builds, and builds nothing if only back ends change', () => {
+test('webBuild: keeps older builds, removes unfinished ones, and builds nothing if only back ends change', () => {
   const build = (settings: object) => {
     const script = `import('./scripts/lib/build.mjs')
       .then(({ webBuild }) => webBuild()).then(({ folder }) => process.stdout.write(folder))`;
@@ -35,8 +38,13 @@ test('webBuild: keeps older builds, and builds nothing if only back ends change'
   const served = build({ EXPO_PUBLIC_ENV: 'test' });
   fs.utimesSync(served, 1, 1);
   expect(build({ EXPO_PUBLIC_ENV: 'tset' })).not.toBe(served);
+  // As a killed build leaves it.
+  fs.mkdirSync(`${served}.1`);
+  fs.utimesSync(`${served}.1`, 1, 1);
   build({ EXPO_PUBLIC_ENV: 'prepub' });
+  expect(() => build({ EXPO_PUBLIC_ENV: 'development', FULL_DISK: '1' })).toThrow('index.html');
   expect(fs.existsSync(served)).toBe(true);
+  expect(fs.readdirSync(path.dirname(served))).toHaveLength(3);
   const addresses = { KDVHOST: 'https://portal.example.com' };
   expect(build({ EXPO_PUBLIC_ENV: 'test', ...addresses })).toBe(served);
 });

@@ -77,11 +77,15 @@ async function deferShared(folder) {
  * and users who have the app open still load code from the build with which they started it.
  */
 async function forgetOldBuilds() {
-  const folders = readdirSync(builds).map(name => path.join(builds, name));
-  const times = new Map(folders.map(folder => [folder, statSync(folder).mtimeMs]));
-  const newestFirst = folders.sort((a, b) => times.get(b) - times.get(a));
-  for (const folder of newestFirst.slice(10))
-    if (Date.now() - times.get(folder) > day) await rm(folder, { recursive: true });
+  const times = new Map(
+    readdirSync(builds).map(name => [name, statSync(path.join(builds, name)).mtimeMs]),
+  );
+  const newestFirst = [...times.keys()].sort((a, b) => times.get(b) - times.get(a));
+  // A build that was killed has left a folder with a dot in its name.
+  const kept = newestFirst.filter(name => !name.includes('.')).slice(0, 10);
+  for (const name of newestFirst)
+    if (!kept.includes(name) && Date.now() - times.get(name) > day)
+      await rm(path.join(builds, name), { recursive: true });
 }
 
 /**
@@ -101,17 +105,18 @@ export async function webBuild(log = () => {}) {
   }
   log('Building the web app… (the first time takes about a minute)');
   const temporary = `${folder}.${process.pid}`;
-  const exported = await expo('export', '--platform', 'web', '--output-dir', temporary);
-  if (!exported.ok) {
-    await rm(temporary, { recursive: true, force: true });
+  try {
+    const exported = await expo('export', '--platform', 'web', '--output-dir', temporary);
+    if (!exported.ok) return { ...exported, folder };
+    const missing = /^A release build without.*$/m.exec(exported.output);
+    if (missing) log(missing[0]);
+    await deferShared(temporary);
+    await compress(temporary);
+    // Fails if another process has built the same sources in the meantime.
+    await rename(temporary, folder).catch(() => {});
+    await forgetOldBuilds();
     return { ...exported, folder };
+  } finally {
+    await rm(temporary, { recursive: true, force: true });
   }
-  const missing = /^A release build without.*$/m.exec(exported.output);
-  if (missing) log(missing[0]);
-  await deferShared(temporary);
-  await compress(temporary);
-  // Fails if another process has built the same sources in the meantime.
-  await rename(temporary, folder).catch(() => rm(temporary, { recursive: true }));
-  await forgetOldBuilds();
-  return { ...exported, folder };
 }
