@@ -7,6 +7,7 @@ import { openBrowser, openPhone, signIn, trackRequests } from '../e2e/browser';
 import { faultOnPage } from '../e2e/faultOnPage';
 import { openRoute } from '../e2e/openRoute';
 import { wrongText } from '../e2e/wrongText';
+import { refusalIn } from '../server/answerLog';
 import { roles } from '../server/settings';
 import { createStandin } from '../server/standin';
 import type { Alteration } from '../server/standin/alterAnswer';
@@ -35,8 +36,8 @@ async function respond(route: Route) {
     const headers = await request.allHeaders();
     const response = await standin.fetch(new Request(request.url(), { method, headers, body }));
     const responseBody = Buffer.from(await response.arrayBuffer());
-    const { code, msg } = JSON.parse(/^\{.*\}$/s.exec(`${responseBody}`)?.[0] ?? '{}');
-    if (msg && code) console.log(`refused: ${standin.calls.at(-1)?.name}: ${msg}`);
+    const refusal = refusalIn(`${responseBody}`);
+    if (refusal) console.log(`refused: ${standin.calls.at(-1)?.name}: ${refusal}`);
     await route.fulfill({
       status: response.status,
       headers: Object.fromEntries(response.headers),

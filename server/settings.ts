@@ -44,11 +44,11 @@ export function settingsIn(settings: Settings, { allowsStandin = false } = {}) {
     addresses[role as Role] ? [] : [setting],
   );
   // Dealers would think that the stand-in's data is real. The default key is public, and no real back end uses it.
-  const requiredSettings = key ? missingSettings : [...missingSettings, 'EXPO_PUBLIC_PASSWORD_KEY'];
-  if (env === 'production' && !allowsStandin && requiredSettings.length)
-    throw new Error(
-      `With EXPO_PUBLIC_ENV=production these must be set: ${requiredSettings.join(', ')}`,
-    );
+  // The portal's web site has the privacy agreement, which everybody must accept.
+  const appSettings = ['EXPO_PUBLIC_PASSWORD_KEY', 'EXPO_PUBLIC_PORTAL_SITE'];
+  const required = [...missingSettings, ...appSettings.filter(name => !settings[name])];
+  if (env === 'production' && !allowsStandin && required.length)
+    throw new Error(`With EXPO_PUBLIC_ENV=production these must be set: ${required.join(', ')}`);
   return { port, addresses, missing: missingSettings };
 }
 

@@ -432,9 +432,12 @@ test('settingsIn: throws when a release lacks the address of a back end', () => 
   const names = ['KDVHOST', 'RQKHOST', 'PWXHOST', 'COSHOST', 'SHOPHOST', 'DMS_HOST'];
   const addresses = Object.fromEntries(names.map(name => [name, 'https://portal.example.com']));
   const release = { ...addresses, EXPO_PUBLIC_ENV: 'production' };
-  expect(() => settingsIn(release)).toThrow(/: DMSHOST, MAPHOST, EXPO_PUBLIC_PASSWORD_KEY$/);
+  expect(() => settingsIn(release)).toThrow(
+    /: DMSHOST, MAPHOST, EXPO_PUBLIC_PASSWORD_KEY, EXPO_PUBLIC_PORTAL_SITE$/,
+  );
   const hosts = { DMSHOST: 'http://x', MAPHOST: 'http://x' };
-  const rest = { ...hosts, EXPO_PUBLIC_PASSWORD_KEY: '0123456789abcdef' };
+  const site = { EXPO_PUBLIC_PORTAL_SITE: 'https://portal.example.com/site' };
+  const rest = { ...hosts, ...site, EXPO_PUBLIC_PASSWORD_KEY: '0123456789abcdef' };
   expect(settingsIn({ ...release, ...rest }).missing).toEqual([]);
   expect(settingsIn({ ...addresses, EXPO_PUBLIC_ENV: 'test' }).missing).toContain('DMSHOST');
 });

@@ -6,11 +6,12 @@ const web = Platform.OS === 'web';
 /** Browsers may only call their own server, which forwards each role to its back end. */
 const host = (address: string, role: string) => (web ? role : address);
 
-/** Without an address, browsers show the site of the stand-in. */
-const portalSite =
-  settings.portalSite || (web ? `${globalThis.location?.origin}/kdvapi/portal` : '');
-const annualSite =
-  settings.annualSite || (web ? `${globalThis.location?.origin}/kdvapi/annual/` : '');
+/** In test builds for browsers, the stand-in's sites replace those without an address. */
+const standinSite = (path: string) =>
+  web && settings.dev ? globalThis.location?.origin + path : '';
+
+const portalSite = settings.portalSite || standinSite('/kdvapi/portal');
+const annualSite = settings.annualSite || standinSite('/kdvapi/annual/');
 
 export const HostConfig = {
   dev: settings.dev,
@@ -26,23 +27,21 @@ export const HostConfig = {
   portalSite,
   ladingLink: settings.ladingLink || `${portalSite}/#/lading`,
   /** The page that shows the route of a delivery. Without it, only the delivery is shown. */
-  routePageBase: settings.routePageBase || (web ? `${globalThis.location?.origin}/kdvapi` : ''),
+  routePageBase: settings.routePageBase || standinSite('/kdvapi'),
   /**
    * The page that shows the status of a returned defective machine. Without it, only the name of the status
    * is shown.
    */
-  defectstatushost:
-    settings.defectstatushost || (web ? `${globalThis.location?.origin}/kdvapi` : ''),
+  defectstatushost: settings.defectstatushost || standinSite('/kdvapi'),
   /** The sites of the annual reports, by the names of their pages. Both end with "/". */
   annualSites: {
     annualReport: annualSite,
     reportOfAnnual: settings.storeAnnualSite || annualSite,
   },
   /** The cloud shop of the partner. Its pages and files are below this address. */
-  cloudShop:
-    settings.cloudShop.site || (web ? `${globalThis.location?.origin}/kdvapi/cloud-shop` : ''),
+  cloudShop: settings.cloudShop.site || standinSite('/kdvapi/cloud-shop'),
   maphost: host(settings.maphost, '/mapapi'),
-  mapTiles: settings.mapTiles || (web ? '/mapapi/tile?x={x}&y={y}&z={z}' : ''),
+  mapTiles: settings.mapTiles || standinSite('/mapapi/tile?x={x}&y={y}&z={z}'),
 
   /** The picture of a product, by its number in the gateway. */
   productPicture: (productCode: string | number = '') =>
