@@ -9,7 +9,6 @@ import { judgeAnswer } from './ask';
 import { type Option, optionsOf } from './options';
 import type { Id } from './records/common';
 
-/** A store's account in the maker's online mall. */
 export interface MallShopAccount {
   id: Id;
   /** The ids of the store and of its dealer in the maker's customer system. */

@@ -63,7 +63,6 @@ interface EndpointLine<Fields> extends Line<Endpoint<Fields>> {
   gives<Payload>(payloadAt?: string): Line<Endpoint<Fields, Payload>>;
 }
 
-/** The declaration of an endpoint, from its arguments. */
 interface Declaration {
   method: RequestTemplate['method'];
   path: string;

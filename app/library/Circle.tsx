@@ -16,7 +16,6 @@ interface Props {
 
 const equatorLength = 40_075_016;
 
-/** A circle on the map. */
 export function Circle(props: Props) {
   const { center, radius, fillColor = 'rgba(0,170,166,.12)', strokeColor = palette.accent } = props;
   const { zoom, origin } = useContext(SurfaceContext);

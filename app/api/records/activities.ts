@@ -54,7 +54,6 @@ export interface ActivityLine {
   defaultImg?: string;
 }
 
-/** The products of an order in an activity, and the options for the order. */
 export interface ActivityOrder extends OrderChoices {
   activityList: ActivityLine[];
   /** "Y": the goods come from an agent. */
@@ -80,7 +79,6 @@ export type Suppliers = Record<
   }[]
 >;
 
-/** The supplier of an activity's products. */
 export interface ActivitySupply {
   fwOrgId?: Id;
   orgDict?: Suppliers;
@@ -88,7 +86,6 @@ export interface ActivitySupply {
   custId?: Id;
 }
 
-/** A product of an activity, with its limits. */
 export interface ActivityProduct extends Partial<ActivityLine> {
   /** The product's id in the activity. */
   id: Id;
@@ -130,7 +127,6 @@ export interface ClaimedProduct extends Partial<ActivityLine> {
   endDate?: string;
 }
 
-/** A number of claimed pieces of one product. */
 export interface ClaimedPieces extends Partial<ActivityLine> {
   id: Id;
   buyNum: number;

@@ -1,6 +1,5 @@
 import type { Id } from './common';
 
-/** Stock with its age. */
 export interface AgedStock {
   wmrId: Id;
   modelnum: string;

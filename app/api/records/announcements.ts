@@ -27,7 +27,6 @@ export interface Announcement {
   content: string;
 }
 
-/** An article of the app’s manuals. */
 export interface ManualArticle {
   id: string | number;
   title: string;

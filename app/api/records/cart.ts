@@ -51,7 +51,6 @@ export interface CartContent {
   customerModel?: { kdvCode: string };
 }
 
-/** An address to which goods are sent. */
 export interface ShippingAddress {
   id: Id;
   address: string;

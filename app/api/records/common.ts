@@ -13,7 +13,6 @@ export interface RegionFields {
   townName?: string;
 }
 
-/** A region of any level, as look-ups list it. */
 export interface ListedRegion {
   code: string;
   name: string;

@@ -46,14 +46,12 @@ export interface CommunityTask extends ReachedFigures {
   endTime: string;
 }
 
-/** A community with the store's current tasks there. */
 export interface CommunityTasks {
   houseId: Id;
   houseName: string;
   taskList?: CommunityTask[];
 }
 
-/** A field worker's check-in. */
 export interface CommunityCheckIn {
   checkinTime: string;
   checkinAddress?: string;

@@ -50,7 +50,6 @@ export interface DefectReturn {
   auditRemark?: string;
 }
 
-/** A machine of a return. */
 export interface DefectMachine {
   machineNum?: string;
   crmCode?: string;

@@ -46,7 +46,6 @@ export interface EvaluationSummary {
   applauseRate: string;
 }
 
-/** A product of an order that can be evaluated. */
 export interface EvaluationProduct {
   orderNo: string;
   productId: Id;
@@ -65,7 +64,6 @@ export interface OrderJudgement {
   evaluationContent: string;
 }
 
-/** An order with the dealer's rating. */
 export interface JudgedOrder extends OrderJudgement {
   sapOrderCode: string;
   orderCode: string;

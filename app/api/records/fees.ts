@@ -38,7 +38,6 @@ interface ChargedProduct {
   freeShipFlag?: number | string;
   volume?: number | string;
   qty?: number | string;
-  /** The reason for the charge. */
   reason?: string;
   serviceFee?: number;
 }
@@ -62,7 +61,6 @@ export interface FeePayment {
   invoiceTitle?: string;
 }
 
-/** The payment of one fee document, with the charged products. */
 export interface SingleFeePayment extends FeePayment {
   orderCodeList?: string;
   orderId?: Id;
@@ -86,7 +84,6 @@ export interface SingleFeePayment extends FeePayment {
   };
 }
 
-/** The joint payment of several fee documents. */
 export interface JointFeePayment extends FeePayment {
   serviceFeeCode?: string[];
   orderCodeList?: string[];
@@ -112,7 +109,6 @@ export interface FeeCount {
   documentType?: string;
 }
 
-/** The delivery fees of an order's lines. */
 export interface LineFees {
   items?: { orderItemId: Id; serviceFee?: number }[];
   total?: number | string;

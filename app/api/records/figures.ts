@@ -195,7 +195,6 @@ export interface SpecialtyFigures {
 /** A report's rows: some back ends send a list, others one record. */
 export type ReportAnswer = ReportValues | ReportValues[] | undefined;
 
-/** The dealer's purchases in a period. */
 export interface PurchaseTotals {
   purchaseTotalAmount?: number;
   purchaseTotalNum?: number;

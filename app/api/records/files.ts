@@ -9,7 +9,6 @@ export interface StoredFile {
   message?: string;
 }
 
-/** A file that is attached to a record. */
 export interface Attachment {
   id: Id;
   attachPath: string;

@@ -10,7 +10,6 @@ export interface PolicyPage {
   pageKey?: string;
 }
 
-/** A picture at the top of the home tab. */
 export interface TopPicture {
   /** A file of the picture host's gallery. */
   imgName: string;

@@ -1,6 +1,5 @@
 type Moment = string | number;
 
-/** A company in the official register. */
 export interface RegisteredCompany {
   fullName?: string;
   regNumber?: string;
@@ -9,7 +8,6 @@ export interface RegisteredCompany {
   legalPerson?: string;
 }
 
-/** An online merchant's application. */
 export interface MerchantApplication {
   intentionCustDto?: {
     id?: string | number;

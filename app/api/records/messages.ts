@@ -17,7 +17,6 @@ export interface DealerMessage {
   sourceUrl?: string;
 }
 
-/** A notice for the dealer. */
 export interface Notice extends DealerMessage {
   createdDate?: string;
   /** The kind within its group. */
@@ -30,14 +29,12 @@ export interface Notice extends DealerMessage {
   account?: string;
 }
 
-/** A to-do for the dealer. */
 export interface ToDo extends DealerMessage {
   createDateStr?: string;
   /** Its progress as a text. */
   taskStatus?: string;
 }
 
-/** The to-dos of one kind. */
 export interface ToDoGroup {
   backlogType: string;
   typeName: string;
@@ -71,12 +68,10 @@ export interface UnreadCounts
   TASK?: { item?: UnreadCount[] };
 }
 
-/** The number of unread messages of one kind. */
 export interface UnreadCount {
   unreadNum?: Id;
 }
 
-/** The phone numbers of the person in a notice. */
 export interface NoticePhones {
   userPhone?: string;
   /** Connects a caller without showing the user's own number. */

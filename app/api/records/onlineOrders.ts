@@ -1,6 +1,5 @@
 import type { Id } from './common';
 
-/** A line of an online order. */
 export interface OnlineOrderLine {
   productId?: Id;
   productModel?: string;
@@ -10,7 +9,6 @@ export interface OnlineOrderLine {
   productInfo?: { productModel?: string; color?: string; brandName?: string; loadVolume?: Id };
 }
 
-/** The delivery of an online order. */
 export interface OnlineDelivery {
   /** The service company that delivers it, if it isn't sent by express. */
   serviceCompanyCode?: string;

@@ -53,7 +53,6 @@ export interface RetailRule {
   bei?: number | string;
 }
 
-/** The price of a delivery that is charged separately. */
 export interface DeliveryFee {
   totalAmount: number;
   orderServiceFeeItemDtoList?: {
@@ -209,7 +208,6 @@ export interface ZoneGoods {
   qty?: number;
 }
 
-/** An order under a special offer. */
 export interface SpecialOfferOrder extends Omit<ZoneContent, 'orgId' | 'matklId' | 'balanceDTO'> {
   detail: {
     id: Id;
@@ -227,7 +225,6 @@ export interface SpecialOfferOrder extends Omit<ZoneContent, 'orgId' | 'matklId'
   };
 }
 
-/** An order for a building site. */
 export interface SiteProjectOrder extends ZoneContent {
   epProjectInfo: {
     id: Id;
@@ -250,7 +247,6 @@ export interface SiteProjectOrder extends ZoneContent {
   sapRebateAccount?: number;
 }
 
-/** An order of packages. */
 export interface PackageOrder extends ZoneContent {
   salesPackage: { id: Id; endDate: string };
   packageProducts?: ZoneGoods[];
@@ -273,7 +269,6 @@ export interface SampleOffer {
   strikethroughPrice?: number;
 }
 
-/** The terms of the store's agreement for display samples. */
 export interface SampleTerms {
   shopInfoId?: Id;
   contactPerson?: string;
@@ -299,7 +294,6 @@ export interface AgreedProduct {
   label?: string;
 }
 
-/** A store for which the dealer can sell. */
 export interface SalesStore {
   id?: Id;
   code?: string;
@@ -313,7 +307,6 @@ export interface RouteValidity {
   address?: { detailCode?: string; cutOffTime?: string; estimatedArrivalTime?: string }[];
 }
 
-/** When a sales organisation dispatches orders. */
 export interface DispatchRules {
   orgName?: string;
   orgConfigs?: { title?: string; contents?: string[] }[];

@@ -14,7 +14,6 @@ export interface SigningContract {
   data?: { type?: Id; contractId?: Id };
 }
 
-/** A line of an order placed with the maker. */
 export interface MakerOrderLine {
   id?: Id;
   productId: Id;
@@ -84,7 +83,6 @@ export interface MakerOrderLine {
   sapOrderList?: (Lading & { sapOrderCode?: string })[];
 }
 
-/** A row of the orders placed with the maker. */
 export interface MakerOrder {
   id: Id;
   orderCode: string;
@@ -199,7 +197,6 @@ export interface Shipment {
   extendCode1?: string;
 }
 
-/** A line of an order placed with an agent. */
 export interface AgentOrderLine extends Lading {
   itemId: Id;
   productCode: string;

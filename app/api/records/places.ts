@@ -1,4 +1,3 @@
-/** A place from the map search. */
 export interface MapPlace {
   name: string;
   address?: string;
@@ -6,7 +5,6 @@ export interface MapPlace {
   adcode: string;
 }
 
-/** A person who receives goods at an address. */
 export interface GoodsReceiver {
   contact: string;
   phone: string;

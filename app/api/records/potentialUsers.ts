@@ -8,14 +8,12 @@ interface UserLabel {
   color?: string;
 }
 
-/** A label that a merchant gives to its customers. */
 export interface CustomerLabel {
   id: Id;
   label: string;
   remark?: string;
 }
 
-/** A source of new customers. */
 export interface CustomerSource {
   id: Id;
   source: string;
@@ -108,7 +106,6 @@ export interface Opportunity extends RegionFields {
   detailList?: OpportunityLine[];
 }
 
-/** A machine at a customer's home. */
 export interface Appliance {
   spartId: string;
   spartName?: string;

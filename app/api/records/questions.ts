@@ -1,13 +1,11 @@
 import type { Id } from './common';
 
-/** A frequently asked question. */
 export interface CommonQuestion {
   id: Id;
   title: string;
   startTime: string;
 }
 
-/** A common question with its answer. */
 export interface AnsweredQuestion {
   title?: string;
   startTime: string;
@@ -47,7 +45,6 @@ export interface ProblemEntry {
   attachs?: string;
 }
 
-/** A problem that a dealer has raised with the maker. */
 export interface ProblemTicket {
   id: Id;
   code: string;

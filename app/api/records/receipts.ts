@@ -38,7 +38,6 @@ export interface FullReceipt extends Receipt {
   entryentity?: ReceiptClaim[];
 }
 
-/** The answers of the receipt service, by method. */
 export interface ReceiptAnswers {
   queryNoticeBills: { datas: Receipt[]; pagecount: number };
   getNoticeBill: FullReceipt;

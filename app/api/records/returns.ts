@@ -7,7 +7,6 @@ interface SharedReturnLine {
   erpQty: string | number;
 }
 
-/** A return to a shared warehouse. */
 export interface SharedReturn {
   voucher: string;
   statusName: string;
@@ -17,7 +16,6 @@ export interface SharedReturn {
   itemInfoList?: SharedReturnLine[];
 }
 
-/** Goods that go back to the maker. */
 export interface MakerReturn {
   id: Id;
   returnCode: string;
@@ -50,7 +48,6 @@ export interface ReturnReceipt {
   documentDate?: string;
 }
 
-/** A line of a return at the gateway. */
 export interface GoodsReturnLine {
   productCode: Id;
   model: string;

@@ -30,7 +30,6 @@ export interface RecyclingCoupon {
   recycleOrder?: string;
 }
 
-/** A coupon that was redeemed. */
 interface RedeemedCoupon {
   /** The issuer. */
   source: string;
@@ -52,7 +51,6 @@ interface ReservedPieces {
   invStatusTypeName?: string;
 }
 
-/** A line of a sale. */
 export interface SalesOrderLine extends Lading {
   itemId: Id;
   productCode: Id;
@@ -242,7 +240,6 @@ export interface OutsideOrder extends Partial<Omit<SalesOrderDetail, 'salesOrder
   salesOrderItem?: OrderedItem[];
 }
 
-/** A store that sells, and where it is. */
 export interface SellingStore extends RegionFields {
   name: string;
   address?: string;

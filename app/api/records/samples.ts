@@ -29,7 +29,6 @@ export interface SampleLine extends RegionFields {
   kdvOrderCode?: string;
 }
 
-/** The repair of a machine on display in a store. */
 export interface SampleRepair extends RegionFields {
   yjId: Id;
   orgCode?: string;

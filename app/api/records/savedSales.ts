@@ -1,7 +1,6 @@
 import type { Id } from './common';
 import type { CouponCode } from './sales';
 
-/** A line of a sale that was saved for later. */
 export interface SavedSaleLine {
   productCode: Id;
   productName: string;

@@ -49,7 +49,6 @@ export interface SiteProduct {
   toInstallNum: number;
 }
 
-/** An incomplete report of a repair. */
 export interface RepairDraft extends RegionFields {
   userPhone?: string;
   userName?: string;

@@ -83,7 +83,6 @@ export interface SaleProgress {
   outBoundItem?: (OutboundLine & { stvId?: Id })[];
 }
 
-/** A station of an outbound document's delivery. */
 export interface OutboundStation {
   orderStatusName?: string;
   extendCode1?: string;
@@ -109,7 +108,6 @@ export interface ErpLine {
   };
 }
 
-/** A station of the maker's delivery. */
 export interface MakerStation {
   statusName?: string;
   statusCode?: string;

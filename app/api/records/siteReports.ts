@@ -12,7 +12,6 @@ export interface SiteDemand {
   unit?: string;
 }
 
-/** A report about a building site. */
 export interface SiteReport extends RegionFields {
   orderName?: string;
   channelType?: Id;

@@ -49,7 +49,6 @@ export interface AddedStore {
   custAddShopReqDto?: StatedStore;
 }
 
-/** A store's sales of one model. */
 export interface ModelSales {
   modelCode: string;
   sumSales: Id;
@@ -73,7 +72,6 @@ export type StoreArchive = Partial<
   >
 >;
 
-/** A store's rank among the others of its region. */
 export interface StoreRank {
   rankTotal?: Id;
   rankSqeAmt?: Id;
@@ -82,7 +80,6 @@ export interface StoreRank {
   increaseQtyRank?: Id;
 }
 
-/** A step of a store's approval. */
 export interface ApprovalStep {
   activityName: string;
   isFinish?: Id;

@@ -28,14 +28,12 @@ export interface TrainingTask {
   effTimes?: number;
 }
 
-/** The progress of a month's trainings. */
 export interface TrainingOverview {
   finishRatio?: number;
   finishNum?: number;
   totalField?: number;
 }
 
-/** A questionnaire of the maker for its dealers. */
 export interface Questionnaire {
   title: string;
   isAnonymous?: unknown;

@@ -77,7 +77,6 @@ export interface FailedCheck {
   listStandard?: { standard: string }[];
 }
 
-/** A visit that hasn't ended yet. */
 export interface OpenVisit {
   storeCode: string;
   storeName: string;

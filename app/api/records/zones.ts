@@ -55,7 +55,6 @@ export interface EngineeringProject {
   ORG_ID: Id;
 }
 
-/** A model that is made to order. */
 export interface CustomisedModel {
   modelId?: Id;
   id?: Id;
@@ -114,7 +113,6 @@ export interface GoodsPackage {
   productList?: PackedProduct[];
 }
 
-/** A product that was agreed for a building site. */
 export interface AgreedSiteProduct {
   id: Id;
   zzprdmodel?: string;

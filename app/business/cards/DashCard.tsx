@@ -39,7 +39,6 @@ function More({ route, params }: Target) {
   );
 }
 
-/** A titled card with business figures. */
 export function DashCard({
   title,
   answer,

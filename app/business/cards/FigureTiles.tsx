@@ -21,7 +21,6 @@ interface Tile {
 
 const smallText = [s.fSize(12), s.lh(22), s.color(palette.muted)];
 
-/** Tiles with one figure each, two in a row. */
 export const FigureTiles = ({ tiles }: { tiles: Tile[] }) => (
   <View style={[s.udr, s.uWrap, s.ujb, { rowGap: s.h(8).height as number }]}>
     {tiles.map(({ title, unit, value, colour, rows = [], help }) => (

@@ -8,7 +8,6 @@ interface Props<Key> {
   onChange: (key: Key) => void;
 }
 
-/** Tabs on the coloured background of a shop's header. */
 export const ShopTabs = <Key extends string | number>({ tabs, value, onChange }: Props<Key>) => (
   <ScrollView
     horizontal

@@ -13,7 +13,6 @@ export interface CatalogueGroup {
 
 export type Direction = '' | 'asc' | 'desc';
 
-/** The user's choices in the bars above the list. */
 export interface CatalogueChoices {
   /** Id of the tab. Only "all" has an overall order. */
   tab: string;

@@ -18,7 +18,6 @@ interface Props {
   route: NonNullable<ShippedPart['route']>;
   /** Shown over the route. */
   card: ReactNode;
-  /** The content of the drawer. */
   children: ReactNode;
 }
 

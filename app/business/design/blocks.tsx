@@ -227,7 +227,6 @@ function NavigationBarBlock({ block, settings: { items = [], lateralSwitch } }: 
   );
 }
 
-/** The components by the kind of block that the design names. */
 export const blocks: Record<string, ComponentType<GoodsBlockProps>> = {
   tabs: TabsBlock,
   swiper: SwiperBlock,

@@ -1,6 +1,5 @@
 import type { Id } from '../../api/records/common';
 
-/** The link of a block. */
 export interface DesignLink {
   /** A text from "1" to "9". */
   pageType?: string;

@@ -21,7 +21,6 @@ interface Props {
   price: unknown;
   /** Loads the price again after a failure. */
   onRetry?: () => unknown;
-  /** Disables the confirm button. */
   disabled?: boolean;
   /** The product's name, shown under its price. */
   name?: string;

@@ -79,7 +79,6 @@ export function purchaseTags(
   return tags.flatMap(([text, colour, kinds]) => (kinds.includes(kind) ? [[text, colour]] : []));
 }
 
-/** The tags of a card, with their colours. */
 export function tagsOf(product: OfferedProduct): [text: string, colour: Colour][] {
   const { productLabelList = [], zzcpjdMap, zzcpdcMap, productSerial } = product;
   const tags: [text: string | false | undefined, colour: Colour][] = [

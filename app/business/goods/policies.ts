@@ -7,7 +7,6 @@ export interface ChosenPolicy extends PricePolicy {
   policyPrice?: number;
 }
 
-/** The policy fields of a line in a cart or an order. */
 export interface PolicyOfLine {
   /** Index among the product's policies; -1 for none. */
   select: number;

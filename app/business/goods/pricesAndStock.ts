@@ -70,7 +70,6 @@ export async function loadMakerPrices(goods: MakerGoods[], type?: 'orderQty') {
   return entriesFor(goods, entries);
 }
 
-/** The agents' prices for distributors. */
 export async function loadAgentPrices(goods: OfferedGoods[]) {
   const entries = await ask(api.product_fxPricend_GET, {
     productId: joinField(goods, 'productId'),
@@ -126,7 +125,6 @@ export async function loadRebates(goods: OfferedGoods[], terms: (RebateTerms | u
   return goods.map((_, index) => readRebate(answers[index]));
 }
 
-/** The maker's stock of each product. */
 export async function loadMakerStocks(
   goods: MakerGoods[],
   queryType: 'distribute' | 'purchase' | 'stock',
@@ -169,6 +167,5 @@ export async function loadBothStocks(goods: MakerGoods[]) {
   });
 }
 
-/** The text about a rebate, beside the price of one piece. */
 export const rebateText = (returnAmount: unknown, price: unknown) =>
   `最高可享台返${money(returnAmount)}元，政策后提货价${money(Number(price) - (Number(returnAmount) || 0))}元`;

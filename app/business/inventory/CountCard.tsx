@@ -15,7 +15,6 @@ import { Tag } from '../goods/Tag';
 import { StockFacts } from '../stock/StockFacts';
 import { isFrozen } from './useCounts';
 
-/** The number of codes that are shown while the list is folded. */
 const foldedLength = 3;
 
 interface CodesProps {

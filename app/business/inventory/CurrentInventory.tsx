@@ -40,7 +40,6 @@ const criteria = [
     { toTerms: ([chosen]: Option[] = []) => ({ isLock: chosen ? chosen.key === 'locked' : '' }) },
   ),
 ];
-/** The back end requires these fields. */
 const requiredFields = {
   warehous: '',
   dealerMaterialGroupFlag: '',
@@ -81,7 +80,6 @@ const StockCard = ({ of }: { of: StockRow }) => {
   );
 };
 
-/** The current stock of the dealer's warehouses. */
 export function CurrentInventory() {
   const [view, setView] = useState<Unit>('findMaterialInventoryPage');
   return (

@@ -9,7 +9,6 @@ interface Props {
   size: number;
 }
 
-/** The icon of a menu entry. */
 export const MenuIcon = ({ iconUrl, menuCode = '', size }: Props) => {
   const scaledSize = s.w(size).width as number;
   if (iconUrl) return <Image source={{ uri: iconUrl }} style={[s.w(size), s.h(size)]} />;

@@ -15,9 +15,7 @@ interface Groups {
 
 interface Props {
   title: string;
-  /** Names of the tabs. */
   tabs: [waiting: string, done: string];
-  /** Icon and text of the empty page. */
   empty: [kind: Emptiness, text: string];
   placeholder?: string;
   /** `keyword` is null until something was typed. */

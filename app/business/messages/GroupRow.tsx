@@ -20,7 +20,6 @@ export interface MessageGroup {
   count: number;
 }
 
-/** A row of a list of message groups. */
 export const GroupRow = ({ group, onPress }: { group: MessageGroup; onPress: () => unknown }) => {
   const { name, icon, date, text, count } = group;
   return (

@@ -23,7 +23,6 @@ interface Props<Row> extends Pick<ListProps<Row>, 'search' | 'load' | 'row'> {
   clear: (rows: Row[]) => Promise<unknown>;
 }
 
-/** The notices of one kind. */
 export function NoticeList<Row>({ clear, ...list }: Props<Row>) {
   const { code, name = '', title, isRead, type } = useParams<NoticeKind>();
   const kind = title || name;

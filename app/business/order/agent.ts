@@ -23,7 +23,6 @@ export async function loadDealerAddresses(dealer: { kdvCode?: string; orgId?: Id
   return { addresses, agent: answer.parentKdvCode };
 }
 
-/** The stores for which the dealer can sell. */
 export async function loadDealerStores(): Promise<CreditedStore[]> {
   const { kdvCode: code } = session().customer ?? {};
   const { data } = await terminal('kdvFxZsyhGetXlShop', { code });

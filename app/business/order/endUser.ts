@@ -31,7 +31,6 @@ export interface EndUser extends Receiver {
 export const usualSource: UserSource = { id: 5007684, source: '自然到访' };
 export const usualLabels: UserLabel[] = [{ id: 5007817, label: '新居' }];
 
-/** An end user with default values. */
 export const newUser: EndUser = {
   regions: {},
   street: '',

@@ -12,7 +12,6 @@ import { type Address, type CreditedStore, type Lists, type Order, regionCodes }
 import type { OrderChoice, PlacedOrder } from './spec';
 import { storeTags } from './tags';
 
-/** Fields that every order to the maker has. */
 export interface MakerOrderFields {
   /** The organisation that sells the goods, and the material group. */
   orgId: Id;
@@ -48,7 +47,6 @@ interface MakerAddresses {
   office?: { code: string; name: string }[];
 }
 
-/** The lists from which the dealer chooses. */
 export const makerLists = ({
   billToDTOs = [],
   customerAddressDTOs = [],

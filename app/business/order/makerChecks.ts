@@ -33,7 +33,6 @@ export const lacksRemark: Check<Order & MakerOrderFields> = [
   '订单备注必填，请填写财务中台收款认领通知号后10位。',
 ];
 
-/** The checks of every order to the maker. */
 export const makerChecks = <O extends Order & MakerOrderFields>({
   money = [],
   asksUser = toUser,

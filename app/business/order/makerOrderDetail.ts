@@ -2,7 +2,6 @@ import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
 import type { MakerOrderDetail } from '../../api/records/orders';
 
-/** Loads an order to the maker by its id or code. */
 export async function loadMakerOrderDetail(query: {
   id?: Id;
   orderCode?: string;

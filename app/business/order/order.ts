@@ -115,7 +115,6 @@ const emptyOrder = { ...newUser, typedPrices: {}, day: '', remark: '' };
 export type LoadedOrder<O extends Order> = Omit<O, keyof typeof emptyOrder | 'chosen' | 'method'> &
   Partial<O>;
 
-/** Selects the first option of each list. */
 export const firstChoices = (lists: Lists): ChosenOptions =>
   Object.fromEntries(Object.entries(lists).map(([kind, list]) => [kind, list?.[0]]));
 

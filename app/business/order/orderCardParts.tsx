@@ -26,7 +26,6 @@ interface ShippingStatusProps {
   to: Target;
 }
 
-/** Shows where the goods of an order are. */
 export const ShippingStatus = ({ name, notes, signed, to }: ShippingStatusProps) => (
   <Button
     onPress={() => NavigationService.navigate(to.route, to.params)}

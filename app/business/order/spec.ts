@@ -50,7 +50,6 @@ export interface LineLook
   group?: OrderedGoods['group'];
 }
 
-/** The result of an accepted order. */
 export interface PlacedOrder {
   orderCode: string;
   /** Code of the document that charges the delivery fee. */

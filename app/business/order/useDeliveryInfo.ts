@@ -29,7 +29,6 @@ export function useDeliveryInfo(
     arrival: arrival.value,
     charged: !!charge,
     fee,
-    /** The first possible delivery day. */
     firstDay: firstDay.current,
     total: placeholder ?? `￥${money(fee.value?.totalAmount)}`,
     /** The delivery fee of one line; a text while it isn't known. */

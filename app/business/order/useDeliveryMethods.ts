@@ -17,7 +17,6 @@ export function useDeliveryMethods<O extends Order>(
 ) {
   const keyOf = (order: O) => JSON.stringify(methodsDependOn?.(order) ?? '');
   const key = keyOf(latest.current);
-  /** The key for which the current methods were loaded. */
   const loadedKey = useRef(key);
   const request = useRef<{ key: string; answer: Promise<DeliveryMethod[]> }>(undefined);
 

@@ -39,7 +39,6 @@ const views = [
   { view: 2, name: '专卖店' },
 ];
 
-/** The number of stores that are shown while the list is folded. */
 const foldedLength = 2;
 
 const loadStores = async () =>
@@ -76,7 +75,6 @@ function Stores({ stores, chosen, onChoose }: StoresProps) {
   );
 }
 
-/** The figures of the chosen store. */
 const StoreCards = (store: StoreProps) => (
   <>
     <RetailSpe {...store} />

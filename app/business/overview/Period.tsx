@@ -21,7 +21,6 @@ export interface PeriodProps {
 }
 
 interface Props extends PeriodProps, Limits {
-  /** Labels for the choice between month and year. */
   names?: [month: string, year: string];
 }
 

@@ -26,7 +26,6 @@ const toMessage = (
 
 interface Kind {
   name: string;
-  /** The page that lists all messages of this kind. */
   listPage: RouteName;
   load: () => Promise<Row[] | undefined>;
   read: (row: Row) => PanelMessage;

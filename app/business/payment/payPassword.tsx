@@ -24,7 +24,6 @@ const defaultTexts = {
 };
 
 export interface PasswordOptions {
-  /** The amount to be paid. */
   amount?: unknown;
   texts?: Partial<typeof defaultTexts>;
   /**

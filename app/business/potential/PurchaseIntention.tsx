@@ -42,7 +42,6 @@ export const intentionLines = <V extends { lines: Intention[] }>({
 interface Props extends Pick<IntentionOptions, 'isEdit'> {
   value: Intention[];
   require?: boolean;
-  /** Called with all lines after every change. */
   onChange: (lines: Intention[]) => void;
 }
 

@@ -16,7 +16,6 @@ export interface Intention {
 
 export const newIntention = (): Intention => ({ product: '', date: '' });
 
-/** The categories of products that customers may think of buying. */
 export async function productCategories(): Promise<Option[]> {
   const rows = (await ask(api.fast_userReport_potentialSpartnd_GET)) ?? [];
   return rows.map(({ code, name, spartCode = '', spartName = '' }) => ({

@@ -3,7 +3,6 @@ import { MainApiClient as api, ask } from '../../api';
 import { dict } from '../../api/lookups';
 import { Suggest } from '../../components/suggest/Suggest';
 
-/** Finds models by a part of their names. */
 export const modelsLike = async (term: string): Promise<string[]> =>
   (await ask(api.comm_getDefevtiveProByMatklnd_GET, { term })) ?? [];
 

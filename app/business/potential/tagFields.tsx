@@ -69,7 +69,6 @@ export const sourceField = <V extends WithSource>({
   rules: typeof required === 'string' ? [[({ source }) => !source, required]] : undefined,
 });
 
-/** A field for the customer's labels. */
 export const labelsField = <V extends WithLabels>({
   section,
   required,

@@ -14,7 +14,6 @@ export const makerOrderLines = (order: MakerOrder) => {
   return isCombination(order) ? sortByGroup(items) : items;
 };
 
-/** The quantity that wasn't cancelled. */
 export const remainingQuantity = ({ qty, cancelQty = 0 }: MakerOrderLine) => qty - cancelQty;
 
 /** The price without the order's terms, if it is another one. */

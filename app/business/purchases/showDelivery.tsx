@@ -6,7 +6,6 @@ import { NavigationService } from '../../core/NavigationService';
 import { showSheet } from '../../core/popups/Sheet';
 import { ShownError } from '../../core/ShownError';
 
-/** The parcels of an order, with their tracking numbers. */
 export const parcels = ({
   deliveryCompanyName,
   deliveryExpressNbr = '',

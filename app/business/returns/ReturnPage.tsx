@@ -64,7 +64,6 @@ interface Props {
   load: () => Promise<ReturnRecord>;
 }
 
-/** A return: its goods, reason and status. */
 export const ReturnPage = ({ title, load }: Props) => (
   <DetailScreen title={title} load={load}>
     {({ creator, reason, cancelled, pictures = [], receipts, ...back }) => (

@@ -103,11 +103,9 @@ const loadByCode = async (request: Promise<unknown>) => optionsOf((await request
 
 const loginType = 'CS';
 
-/** The product groups of an organisation. */
 export const loadDefectGroups = (organisation?: Option) =>
   loadByCode(api.defectiveProduct_setMaterialCodend_GET({ orgCode: organisation?.key, loginType }));
 
-/** The addresses to which machines of a group are returned. */
 export const loadReturnAddresses = (organisation?: Option, group?: Option) =>
   loadByCode(
     api.defectiveProduct_getReturnAddnd_GET({

@@ -55,6 +55,5 @@ export function SampleCard({ line, state: [name, colour], tags = [], facts, acti
   );
 }
 
-/** The period for which a machine is on display. */
 export const displayPeriod = ({ qvzSyStartDate, qvzSyEndDate }: SampleLine) =>
   spanOf(qvzSyStartDate, qvzSyEndDate) || '-';

@@ -62,7 +62,6 @@ const batchFor = (pictures: ModelPictures): Batch<Model> => ({
   ],
 });
 
-/** Asks for a picture of the model in the store. */
 async function askPicture({ zzprdmodel }: Model, picture?: UploadItem) {
   const values = await askForm<{ pictures: UploadItem[] }>('上传效果图', {
     fields: [

@@ -26,7 +26,6 @@ export const documentTotals = (lines: Priced[]) => ({
 export const volumeOf = ({ stock, quantity }: Stocked & Priced) =>
   (Number(stock?.volume) || 0) * quantity;
 
-/** The amount and the volume of a line. */
 export const LineTotals = ({ line }: { line: Stocked & Priced }) => (
   <Text style={[s.pa(12), s.fSize(13), s.color(palette.body), tabularDigits]}>
     小计:￥{money(lineAmount(line))}

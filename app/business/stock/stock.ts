@@ -9,7 +9,6 @@ export interface Stocked {
   stock?: StockRow;
 }
 
-/** The dealer's own warehouses, and those that it shares with other dealers. */
 export const warehouseTypes = { own: '70', shared: '20' };
 
 export const isShared = ({ stock }: Stocked) =>

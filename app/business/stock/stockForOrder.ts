@@ -37,7 +37,6 @@ async function usesOnlyShared({ orgCode }: ReceivedOrder, [first]: WantedProduct
   return (await ifNotRefused(ask(api.customer_queryShareFlagnd_GET, query))) === 'Y';
 }
 
-/** The maker's stock of each product. */
 function loadMakerStock({ kdvCode, orgId }: ReceivedOrder, lines: WantedProduct[]) {
   const fields = {
     code: lines.map(({ productCode }) => productCode).join(','),

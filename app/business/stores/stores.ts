@@ -52,7 +52,6 @@ export async function storesAround(
 
 type Terms = Omit<Parameters<typeof api.custShop_queryShopListByCustnd_POST>[0], 'page'>;
 
-/** A page of the stores that match the terms. */
 export const storePage = (terms: Terms, page: number, pageSize = 10): Promise<PageOf<Store>> =>
   pages(
     api.custShop_queryShopListByCustnd_POST,

@@ -20,8 +20,8 @@ const state = () => (navigator.isReady() ? navigator.getRootState() : undefined)
  */
 function depth() {
   const { routes = [] } = state() ?? {};
-  const tabs = routes[0]?.state?.history?.length ?? 1;
-  return Math.max(routes.length + tabs - 2, uppermost() ? 1 : 0);
+  const openedTabs = routes[0]?.state?.history?.length ?? 1;
+  return Math.max(routes.length + openedTabs - 2, uppermost() ? 1 : 0);
 }
 
 function back() {
