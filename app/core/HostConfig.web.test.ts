@@ -3,7 +3,7 @@ import { settings } from './settings';
 test.each([
   ['test', true, 'http://localhost/kdvapi/cloud-shop'],
   ['release', false, ''],
-])('HostConfig: the default cloud shop of a %s build for browsers', (_, dev, site) => {
+])("HostConfig: only test builds fall back to the stand-in's sites (%s)", (_, dev, site) => {
   settings.dev = dev;
   jest.isolateModules(() => {
     jest.doMock('./settings', () => ({ settings }));
