@@ -34,7 +34,7 @@ const Source = ({ user, set, required }: Props<WithSource>) => (
   />
 );
 
-/** The same for labels in another order. */
+/** Sorted, because the picker returns the labels in its own order. */
 const ids = (labels: { id: Id }[]) =>
   labels
     .map(({ id }) => `${id}`)

@@ -13,7 +13,7 @@ function lossOf<V extends object>(fields: Field<V>[], values: V, changes: Partia
   const choice = fields.find(
     ({ key, kind }) => key in changes && ['choice', 'chips', 'pick'].includes(kind),
   );
-  if (!choice) return undefined;
+  if (!choice || isSame(changes[choice.key], values[choice.key])) return undefined;
   const next = changedValues(fields, values, changes);
   const question = choice.question?.(next, values);
   if (question) return question;

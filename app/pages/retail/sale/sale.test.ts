@@ -1,6 +1,7 @@
 import { backend, signIn } from '../../../../test/backend';
 import type { StockRow } from '../../../api/records/stock';
 import { check } from '../../../components/screen/check';
+import { applyChange } from '../../../components/screen/form/applyChange';
 import { changedValues } from '../../../components/screen/form/fields';
 import * as popups from '../../../core/popups/askPage';
 import { goodsChecks, regionCheck } from './checks';
@@ -43,6 +44,10 @@ test('storeField: selecting another store asks before it removes samples, coupon
   expect(next).toMatchObject({ street: secondStore.address, lines: [{ quantity: 3 }] });
   expect(question).toContain('重新录入样机，');
   expect(select(secondStore, { lines: [line] }).question).toBeFalsy();
+  // Selecting the same store again changes nothing, so there is no question.
+  const update = jest.fn();
+  applyChange([storeField], () => sale, { store: firstStore }, update);
+  expect(update).toHaveBeenCalledWith(sale);
 
   const limitedStore = { ...secondStore, isSpeclalShop: '1' };
   const limits = { limitSingleQuantity: 2, limitTotal: 0 };
