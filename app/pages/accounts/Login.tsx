@@ -37,7 +37,6 @@ function useBackKey() {
   );
 }
 
-/** Sign-in page with a password. */
 export default function Login() {
   const { reload } = useParams<'Login'>();
   const { form, set, phoneAccounts, picture, signIn } = usePasswordSignIn();

@@ -97,7 +97,6 @@ const ProductsTab = ({ opportunity, store }: ShownOpportunity) => (
   </>
 );
 
-/** A sales opportunity, with all plans and talks about it. */
 export default function SalesOpportunityDetail() {
   const target = useParams<ContactTarget>();
   const [tab, setTab] = useState<unknown>('销售机会');

@@ -89,7 +89,6 @@ const OpportunityCard = ({ opportunity }: { opportunity: Opportunity }) => {
   );
 };
 
-/** The dealer's sales opportunities. */
 export default function SalesOpportunityList() {
   return (
     <ListScreen<Opportunity>

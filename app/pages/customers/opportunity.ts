@@ -6,7 +6,6 @@ import { momentOf, mustExist, palette } from '../../ComponentLibrary';
 export const loadOpportunity = async (query: { userId?: Id; id?: Id }): Promise<Opportunity> =>
   mustExist((await ask(api.fast_potential_shopPotentialProduct_pagend_GET, query))?.[0]);
 
-/** Name and phone number of the customer. */
 export const buyerOf = ({ userName, phone }: Opportunity) =>
   [userName, phone].filter(part => !!part).join('  ');
 

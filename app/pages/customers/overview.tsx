@@ -56,7 +56,6 @@ const captions: [keyof CustomerCounts, string][] = [
   ['conversionNum', '意向转化数'],
 ];
 
-/** Numbers of the customers that were entered in a period. */
 export const NewCustomerCounts = ({ period }: { period: string }) => (
   <LoadedCard<CustomerCounts>
     dependsOn={period}

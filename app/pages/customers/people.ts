@@ -31,7 +31,6 @@ export async function messageIfSaved(request: Promise<PersonSaved>): Promise<str
   return text;
 }
 
-/** A field that can't be changed. */
 export const fixedField = <V>(key: keyof V & string, label: string, text = ''): Field<V> => ({
   kind: 'pick',
   key,

@@ -95,7 +95,7 @@ async function load(salesOrderId?: Id): Promise<Shipping> {
   };
 }
 
-/** The delivery of a dealer's retail order. */
+/** The delivery of a sale to an end user or distributor. */
 export default function Retail() {
   const { id, code } = useParams<'Retail'>();
   return <ShippingScreen load={() => load(id)} code={code} />;

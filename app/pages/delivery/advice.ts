@@ -4,7 +4,6 @@ import { NavigationService, Toast } from '../../ComponentLibrary';
 import { isAcceptedCode } from '../../core/request';
 
 interface OrderAdvice {
-  /** Questions and complaints. */
   advice: Advice[];
   /** The rating of the delivery in stars. 0 if there is none. */
   stars: number;

@@ -71,7 +71,6 @@ function noteOf(erp: ErpOrder, order: MakerOrderDetail, isPickup: boolean): Make
   };
 }
 
-/** Loads the deliveries of an order to the maker, by its id or number. */
 export async function loadMakerShipping(query: {
   id?: Id;
   orderCode?: string;

@@ -45,7 +45,6 @@ interface CheckInProps {
   send: (house: Community) => Promise<unknown>;
 }
 
-/** The check-in button, with the current time. */
 function CheckInBar({ house, send }: CheckInProps) {
   const checkIn: Action<Community> = {
     label: '签到',

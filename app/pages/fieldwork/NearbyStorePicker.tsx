@@ -29,11 +29,10 @@ function tagsOf({ isSpecialShop, isSinkChannel }: Store) {
   return tags.length ? tags : ['门店'];
 }
 
-/** Picker for a store near a position. */
 export default function NearbyStorePicker() {
-  const { address, shopId, reload } = useParams<Params>();
+  const { address: position, shopId, reload: onPick } = useParams<Params>();
   const leave = useLeave();
-  const { longitude, latitude } = address ?? {};
+  const { longitude, latitude } = position ?? {};
   return (
     <ListScreen<Store>
       title="选择门店"
@@ -47,7 +46,7 @@ export default function NearbyStorePicker() {
           right={shop.shopId === shopId && '当前已选'}
           rightColour={palette.accent}
           onPress={() => {
-            reload?.(shop);
+            onPick?.(shop);
             leave();
           }}
         >

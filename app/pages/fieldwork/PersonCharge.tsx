@@ -57,10 +57,10 @@ export interface Params {
 
 /** Picker for the person who has to solve a problem. */
 export default function PersonCharge() {
-  const { onload } = useParams<Params>();
+  const { onload: onPick } = useParams<Params>();
   const leave = useLeave();
   function pick(person: PersonInCharge) {
-    onload?.(person);
+    onPick?.(person);
     leave();
   }
   return (

@@ -7,7 +7,7 @@ export interface Params {
 
 /** The terminal system's page for correcting a store's data. */
 export default function StoreInfoCorrectWebView() {
-  const { data } = useParams<Params>();
-  const query = { isApp: 'true', storeCode: data?.shopKdvCode ?? '' };
+  const { data: store } = useParams<Params>();
+  const query = { isApp: 'true', storeCode: store?.shopKdvCode ?? '' };
   return <WebPage title="门店信息纠错" url={() => sessionPage('correctionError', query)} />;
 }

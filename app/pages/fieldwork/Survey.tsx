@@ -93,7 +93,6 @@ const QuestionnaireCard = ({ questionnaire }: { questionnaire: ListedQuestionnai
   </Card>
 );
 
-/** The maker's questionnaires for its dealers. */
 export default function Survey() {
   return (
     <ListScreen<ListedQuestionnaire>

@@ -32,8 +32,8 @@ export interface Params {
 
 /** Checklist for a store. Failed checks are then assigned to a person in charge. */
 export default function TerminalInspection() {
-  const { data, isCheck } = useParams<Params>();
-  const { shopFullName = '', shopId, shopKdvCode, isSpecialShop } = data ?? {};
+  const { data: store, isCheck: onFinish } = useParams<Params>();
+  const { shopFullName = '', shopId, shopKdvCode, isSpecialShop } = store ?? {};
   const step = useSteps();
   const [isSaved, setIsSaved] = useState(false);
 
@@ -53,7 +53,7 @@ export default function TerminalInspection() {
     setIsSaved(true);
     if (isPassed) Toast.success('提交成功');
     else await assignProblems({ id, shopId });
-    isCheck?.(isPassed);
+    onFinish?.(isPassed);
   }
   return (
     <FormScreen<Inspection>
@@ -86,7 +86,7 @@ export default function TerminalInspection() {
       ]}
       sendLabel="下一步"
       send={send}
-      lookAt={data && visitListOf(data)}
+      lookAt={store && visitListOf(store)}
       leaving={isSaved ? false : undefined}
     />
   );

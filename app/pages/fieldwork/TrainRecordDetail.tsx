@@ -9,7 +9,6 @@ async function loadTraining(id?: Id): Promise<GivenTrainingDetail> {
   return returnData[0] ?? {};
 }
 
-/** A training that was held. */
 export default function TrainRecordDetail() {
   const { id } = useParams<'TrainRecordDetail'>();
   return (

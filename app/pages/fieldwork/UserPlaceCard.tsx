@@ -50,7 +50,6 @@ const regionWith = (first: Position, second: Position) => ({
 });
 
 interface PlaceMapProps {
-  /** The user's position. */
   position: Position;
   destination?: Position;
   children?: ReactNode;

@@ -96,12 +96,12 @@ export interface Params {
 
 /** A form on which the dealer declares what a received payment is for. */
 export default function ClaimProcessing() {
-  const { type } = useParams<Params>();
+  const { type: openedReceipt } = useParams<Params>();
   useGoBack();
   return (
     <CostlyForm<Claim>
       title="资金认领"
-      load={() => beginClaim(type?.id)}
+      load={() => beginClaim(openedReceipt?.id)}
       header={({ receipt }) => <Bill receipt={receipt} facts={receiptFacts(receipt)} />}
       fields={fields}
       send={claim}

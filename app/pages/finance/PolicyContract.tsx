@@ -16,7 +16,6 @@ type SearchTerms = Record<
   string
 >;
 
-/** The contracts of the maker's policies. */
 export default function PolicyContract() {
   return (
     <ListScreen<ListedContract>

@@ -19,12 +19,12 @@ export interface Params {
 
 /** A received payment, with its claims. */
 export default function ClaimDetail() {
-  const { type } = useParams<Params>();
+  const { type: listedReceipt } = useParams<Params>();
   useGoBack();
   return (
     <DetailScreen<FullReceipt>
       title="资金认领明细"
-      load={() => loadReceipt(type?.id)}
+      load={() => loadReceipt(listedReceipt?.id)}
       reloadOn="focus"
       actions={[
         {

@@ -107,7 +107,7 @@ export interface Params {
 
 /** Applies to share old stock with other dealers. The maker must approve it. */
 export default function Beyondapply() {
-  const { data = [], onShared } = useParams<Params>();
+  const { data: stock = [], onShared } = useParams<Params>();
   const leave = useLeave();
 
   async function cancel() {
@@ -116,7 +116,7 @@ export default function Beyondapply() {
   return (
     <CostlyForm<Application, { msg: string }>
       title="申请共享"
-      load={() => load(data)}
+      load={() => load(stock)}
       fields={fields}
       secondButton={{ label: '取消', next: cancel }}
       send={submit}

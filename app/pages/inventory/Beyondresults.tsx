@@ -5,11 +5,11 @@ const home = () => NavigationService.navigate('home');
 
 /** The result page after an application to share old stock. */
 export default function Beyondresults() {
-  const { data } = useParams<'Beyondresults'>();
+  const { data: answer } = useParams<'Beyondresults'>();
   return (
     <ResultPage
       title="提交成功"
-      reason={data?.msg}
+      reason={answer?.msg}
       buttons={[
         { label: '返回首页', onPress: home },
         { label: '继续申请', onPress: () => NavigationService.navigate('Beyondinventory') },

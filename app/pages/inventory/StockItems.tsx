@@ -14,7 +14,6 @@ interface Props {
   isRegraded?: boolean;
 }
 
-/** The products of a stock document. */
 export const StockItems = ({ of = [], isRegraded }: Props) => (
   <Lines of={of}>
     {(item, index) => (

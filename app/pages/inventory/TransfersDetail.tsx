@@ -7,7 +7,6 @@ const loadTransfer = async (documentNum?: string) => {
   return mustExist(data);
 };
 
-/** A transfer of stock between warehouses. */
 export default function TransfersDetail() {
   const { documentNum } = useParams<'TransfersDetail'>();
   return (

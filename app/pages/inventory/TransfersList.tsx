@@ -80,7 +80,6 @@ const TransferCard = ({ of }: { of: StockTransfer }) => (
   </Card>
 );
 
-/** The dealer's transfers of stock between its warehouses. */
 export default function TransfersList() {
   return (
     <SigningList<StockTransfer>

@@ -19,7 +19,6 @@ interface Branch {
   name: string;
 }
 
-/** Picker for the bank of a shop's account. */
 export default function BankBranchSearch() {
   const { shopMsid: msid, callBack } = useParams<Params>();
   const leave = useLeave();

@@ -12,7 +12,6 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 
-/** One of the maker's announcements. */
 export default function Announcementdetails() {
   const { id = '' } = useParams<'Announcementdetails'>();
   return (

@@ -8,7 +8,6 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 
-/** Frequently asked questions. */
 export default function CommonProblemList() {
   const { title: parentTitle = '常见问题' } = useParams<'CommonProblemList'>();
   return (

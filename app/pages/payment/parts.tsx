@@ -19,7 +19,6 @@ interface DueProps {
   children?: ReactNode;
 }
 
-/** The amount that must be paid. */
 export const Due = ({ label, amount, children }: DueProps) => (
   <Card style={[s.uac, s.ptb(20)]}>
     <Text style={[s.mb(6), s.fSize(13), s.color(palette.muted)]}>{label}</Text>

@@ -53,7 +53,6 @@ const Summary = ({ of: summary }: { of?: EvaluationSummary }) => (
   </Card>
 );
 
-/** Dealers' evaluations of a product. */
 export default function GoodsEvaluationList() {
   const { productId } = useParams<'GoodsEvaluationList'>();
   const { value: summary } = useAnswer<EvaluationSummary>(`${productId}`, () =>

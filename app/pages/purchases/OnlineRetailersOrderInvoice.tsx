@@ -32,7 +32,6 @@ const actions: Action<OnlineInvoice>[] = [
   { label: '查看', when: invoice => !isDownload(invoice), run: show },
 ];
 
-/** The invoices of an order in an online shop. */
 export default function OnlineRetailersOrderInvoice() {
   const { orderCode } = useParams<'OnlineRetailersOrderInvoice'>();
   return (

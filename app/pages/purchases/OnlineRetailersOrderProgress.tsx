@@ -47,7 +47,6 @@ async function load({
   };
 }
 
-/** The shipping progress of an order in an online shop. */
 export default function OnlineRetailersOrderProgress() {
   const order = useParams<OnlineOrderProgress>();
   return <ShippingScreen load={() => load(order)} />;

@@ -41,7 +41,6 @@ const actions: Action<JudgedOrder>[] = [
   },
 ];
 
-/** The dealer's evaluations of its orders. */
 export default function OrderEvaluationList() {
   return (
     <ListScreen<JudgedOrder>

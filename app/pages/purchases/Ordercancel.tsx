@@ -95,21 +95,29 @@ const Amount = ({ orderHeader: { isPujie, orderAdvanceAmt, orderAmt }, isPart }:
 
 /** Cancels an order from the maker, or a part of it. */
 export default function Ordercancel() {
-  const { id, orderCode, itemid, type, ids, idsCancelNum, dataList = [] } = useParams<Params>();
+  const {
+    id,
+    orderCode,
+    itemid: lineId,
+    type,
+    ids,
+    idsCancelNum,
+    dataList: groups = [],
+  } = useParams<Params>();
   const cancelsPieces = !orderCode && `${type}` === '90605';
-  const findLine = ({ orderLines }: MakerOrderDetail) => byKey(orderLines, itemid, 'id');
+  const findLine = ({ orderLines }: MakerOrderDetail) => byKey(orderLines, lineId, 'id');
 
   async function load(): Promise<Cancellation> {
     const order = await loadMakerOrderDetail({ id });
-    if (itemid) mustExist(findLine(order));
+    if (lineId) mustExist(findLine(order));
     return { order, explanation: '' };
   }
 
   function cancelledGoods(order: MakerOrderDetail): OrderedGoods[] {
-    const line = itemid && findLine(order);
+    const line = lineId && findLine(order);
     if (line) return [goodsOf(line)];
     if (!cancelsPieces) return order.orderLines.map(orderLine => goodsOf(orderLine));
-    return dataList
+    return groups
       .flatMap(({ child = [] }) => child)
       .filter(({ selectNum }) => selectNum)
       .map(orderLine => ({
@@ -129,7 +137,7 @@ export default function Ordercancel() {
       header={({ order }) => (
         <Card title="取消商品">
           <GoodsLines goods={cancelledGoods(order)} />
-          {!cancelsPieces && <Amount {...order} isPart={!!itemid} />}
+          {!cancelsPieces && <Amount {...order} isPart={!!lineId} />}
         </Card>
       )}
       fields={fields}

@@ -16,10 +16,10 @@ export interface Params {
 
 /** Lets the user pick one of the dealer's customers, and returns it to the page that opened this one. */
 export default function SelectCustomer() {
-  const { custname } = useParams<Params>();
+  const { custname: onPick } = useParams<Params>();
   const leave = useLeave();
   function pick(customer: Buyer) {
-    custname?.(customer);
+    onPick?.(customer);
     leave();
   }
   return (

@@ -15,5 +15,4 @@ const sections: IndicatorSection[] = [
   },
 ];
 
-/** The dealer's gross profit, by material group. */
 export default () => <CoreIndicators title="毛利" sections={sections} />;

@@ -29,7 +29,6 @@ const endpoints = {
 const loadPart = async (part: keyof typeof endpoints, { start, end, matklIds, dataTypes }: Terms) =>
   recordsIn(await ask(endpoints[part], { start, end, matklIds, dataTypes }, { ok: [0] }));
 
-/** The dealer's purchases. */
 export default function PurchaseReport() {
   return (
     <ReportScreen

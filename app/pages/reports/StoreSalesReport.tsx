@@ -9,7 +9,6 @@ import { loadMonthlySales } from './sales';
 const loadGroups = () => options(api.comm_queryMatklnd_GET, {}, { key: 'desc' });
 const loadStores = () => baseData('stores');
 
-/** The retail sales of the dealer's stores. */
 export default function StoreSalesReport() {
   return (
     <ReportScreen

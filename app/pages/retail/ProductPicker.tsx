@@ -12,12 +12,12 @@ interface Props {
 
 /** Finds a product by its model or code, and returns it to the page that opened the picker. */
 export function ProductPicker({ load, row }: Props) {
-  const { type } = useParams<{ type: string }>();
+  const { type: initialText } = useParams<{ type: string }>();
   const returnRow = useReturnRow();
   return (
     <ListScreen<StockRow>
       title="产品信息"
-      search={{ term: 'text', placeholder: '请输入产品型号', initial: type, minLength: 3 }}
+      search={{ term: 'text', placeholder: '请输入产品型号', initial: initialText, minLength: 3 }}
       load={async ({ text }, pageNo) =>
         text ? load(`${text}`, pageNo) : { list: [], totalPage: 0 }
       }

@@ -12,12 +12,12 @@ interface Params extends Pick<StockQuery, 'pageType' | 'productCode'> {
  * picker. If that page needs a certain product, rows of other products are refused.
  */
 export function useReturnRow() {
-  const { custname, pageType, productCode } = useParams<Params>();
+  const { custname: onPick, pageType, productCode } = useParams<Params>();
   const leave = useLeave();
   return (row: StockRow, price?: number) => {
     if (pageType === 'NewTheorderdetails' && !isSameKey(row.productCode, productCode))
       Toast.info('不是同一产品，请重新选择');
-    else custname?.(row, price);
+    else onPick?.(row, price);
     leave();
   };
 }

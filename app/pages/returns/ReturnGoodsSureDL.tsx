@@ -54,18 +54,18 @@ export interface Params {
 
 /** An agent records the receipt of a distributor's return, or cancels a return that it has requested. */
 export default function ReturnGoodsSureDL() {
-  const { obj } = useParams<Params>();
+  const { obj: row } = useParams<Params>();
   return (
     <ReturnForm
       title="销售退货入库"
-      load={() => load(obj?.returnId)}
+      load={() => load(row?.returnId)}
       canChangeDocument
       partner={({ customerName }) => customerName}
       facts={order => [
         ...saleFacts(order, {
           number: order.refNum,
           date: order.documentDate,
-          isRetail: obj?.customerTypeCode === 'retail',
+          isRetail: row?.customerTypeCode === 'retail',
         }),
         ['备注', order.message],
       ]}
@@ -76,7 +76,7 @@ export default function ReturnGoodsSureDL() {
         send: ({ order: { message } }) =>
           dms(
             'cancelReturn',
-            { documentNum: obj?.returnNum ?? '', message },
+            { documentNum: row?.returnNum ?? '', message },
             { otherwise: '驳回失败' },
           ),
         done: '驳回成功',
@@ -86,7 +86,7 @@ export default function ReturnGoodsSureDL() {
         dms(
           'agentReturnOrderInbound',
           {
-            returnOrderId: `${obj?.returnId}`,
+            returnOrderId: `${row?.returnId}`,
             returnItemList: movedRecords(lines, records.receivedByAgent),
           },
           { otherwise: '退货入库失败' },

@@ -101,12 +101,12 @@ export interface Params {
 
 /** A distributor returns goods, which it picks from its stock. */
 export default function ReturnGoodsSureFX() {
-  const { type, obj = {} } = useParams<Params>();
+  const { type, obj: row = {} } = useParams<Params>();
   const kind = kinds[type === 'FQ' ? 'FQ' : 'CK'];
   return (
     <ReturnForm
       title="分销商出库"
-      load={() => load(kind, obj)}
+      load={() => load(kind, row)}
       canChangeDocument
       partner={({ supplierName }) => supplierName}
       facts={order => [
@@ -126,7 +126,7 @@ export default function ReturnGoodsSureFX() {
       send={entry =>
         dms(
           kind.send,
-          { ...kind.documentIds(obj), ...kind.payload(entry) },
+          { ...kind.documentIds(row), ...kind.payload(entry) },
           { otherwise: '退货出库失败' },
         )
       }

@@ -38,20 +38,19 @@ export interface Params {
   obj: Sale;
 }
 
-/** Creates a return for a sale. */
 export default function SalesReturnEntry() {
-  const { obj } = useParams<Params>();
+  const { obj: sale } = useParams<Params>();
   return (
     <ReturnForm
       title="销售退货录入"
-      load={() => load(obj?.documentNum)}
+      load={() => load(sale?.documentNum)}
       canChangeDocument
       partner={({ customerName }) => customerName}
       facts={order =>
         saleFacts(order, {
           number: order.documentNum,
           date: order.documentDateStr,
-          isRetail: obj?.customerTypeCode === 'retail',
+          isRetail: sale?.customerTypeCode === 'retail',
         })
       }
       reason="备注"

@@ -78,7 +78,6 @@ const shippingMessages = {
   refusalTitle: '出库失败',
 };
 
-/** Ships a sale, or opens its review page if it has one. */
 async function shipOrReview(order: SalesOrder) {
   const review = reviewPageOf(order);
   if (!review) return ship([order]);

@@ -82,12 +82,12 @@ export interface Params {
 
 /** Picker for a product that the customer has bought in the store, or for a type of product. */
 export default function SelectProduct() {
-  const { installRepairType, userPhone, storeKdvCode, callBck } = useParams<Params>();
+  const { installRepairType, userPhone, storeKdvCode, callBck: onPick } = useParams<Params>();
   const [tab, setTab] = useState<unknown>('bought');
   const leave = useLeave();
-  const flag = Number(installRepairType) === 2 ? 'repairFlag' : 'installFlag';
+  const flagName = Number(installRepairType) === 2 ? 'repairFlag' : 'installFlag';
   function pick(product: ChosenProduct) {
-    callBck?.(product);
+    onPick?.(product);
     leave();
   }
   return (
@@ -127,7 +127,7 @@ export default function SelectProduct() {
               api.reportInstallRepair_querySpartnd_POST,
               {},
             );
-            return { list: list.filter(family => Number(family[flag]) === 1), totalPage: 1 };
+            return { list: list.filter(family => Number(family[flagName]) === 1), totalPage: 1 };
           }}
           row={family => <FamilyCard family={family} onPick={pick} />}
           empty="暂无数据"

@@ -20,8 +20,8 @@ export interface Params {
 
 /** Questionnaire about a service provider. Read-only once it's answered. */
 export default function ServiceComDetail() {
-  const { item, desc = [], id } = useParams<Params>();
-  const { serverName = '', scoreArray, textArray = '', enterpriseKdv } = item ?? {};
+  const { item: provider, desc: questions = [], id } = useParams<Params>();
+  const { serverName = '', scoreArray, textArray = '', enterpriseKdv } = provider ?? {};
   const isOpen = !scoreArray;
 
   const fields: Field<Answers>[] = [
@@ -32,7 +32,7 @@ export default function ServiceComDetail() {
         ordinals.map((ordinal, index) => (
           <ScoreQuestion
             key={ordinal}
-            question={`第${ordinal}题 ${desc[index]?.titleName ?? ''}`}
+            question={`第${ordinal}题 ${questions[index]?.titleName ?? ''}`}
             score={scores[index] ?? 0}
             onChange={
               isOpen
@@ -43,7 +43,7 @@ export default function ServiceComDetail() {
           />
         )),
     },
-    { kind: 'long', key: 'text', label: desc[ordinals.length]?.titleName ?? '' },
+    { kind: 'long', key: 'text', label: questions[ordinals.length]?.titleName ?? '' },
   ];
 
   async function send({ scores, text }: Answers) {

@@ -15,7 +15,8 @@ import {
 } from '../../ComponentLibrary';
 import { isManaging, keeperKind } from './keeper';
 
-const openStores = (data: StoreKeeper) => NavigationService.navigate('NewStore', { data });
+const openStores = (keeper: StoreKeeper) =>
+  NavigationService.navigate('NewStore', { data: keeper });
 
 const actions: Action<StoreKeeper>[] = [
   { label: '新增门店', run: openStores },

@@ -21,10 +21,10 @@ export interface Params {
 
 /** Picker for one of a store's material groups. */
 export default function MaterialGroup() {
-  const { category = [], selectedItem, callback } = useParams<Params>();
+  const { category: groups = [], selectedItem: initialGroup, callback } = useParams<Params>();
   const leave = useLeave();
-  const [code, setCode] = useState(selectedItem?.code);
-  const group = byKey(category, code, 'code') ?? category[0];
+  const [code, setCode] = useState(initialGroup?.code);
+  const group = byKey(groups, code, 'code') ?? groups[0];
 
   function confirm() {
     if (group) callback?.(group);
@@ -45,7 +45,7 @@ export default function MaterialGroup() {
       <Card title="物料组">
         <ChipRow
           label="物料组"
-          options={category.map(optionOf)}
+          options={groups.map(optionOf)}
           chosen={group?.code}
           onPick={({ key }) => setCode(`${key}`)}
         />

@@ -22,7 +22,6 @@ const actions: Action<PriceTag>[] = [
   },
 ];
 
-/** Price tags that have been created. */
 export default function PriceTagHistory() {
   return (
     <ListScreen<PriceTag>

@@ -1,7 +1,6 @@
 import { NoteBar, Page, PictureBar, useParams, WebContent } from '../../ComponentLibrary';
 import { HostConfig } from '../../core/HostConfig';
 
-/** Preview of a price tag. */
 export default function PriceTagView() {
   const { url = '' } = useParams<'PriceTagView'>();
   return (

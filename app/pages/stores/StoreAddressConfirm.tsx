@@ -41,7 +41,7 @@ function throwNoPlace(): never {
 
 /** Picker for a store's position: first that of the user, then wherever the map is tapped. */
 export default function StoreAddressConfirm() {
-  const { data, callback } = useParams<Params>();
+  const { data: storedPosition, callback } = useParams<Params>();
   const leave = useLeave();
   const map = useRef<MapViewRef>(null);
   const [tappedPosition, setTappedPosition] = useState<Position>();
@@ -49,7 +49,7 @@ export default function StoreAddressConfirm() {
     tappedPosition ? `${tappedPosition.longitude},${tappedPosition.latitude}` : 'here',
     () => toastFailure(tappedPosition ? placeAt(tappedPosition) : getPosition().then(placeAt)),
   );
-  const position = tappedPosition ?? place.value ?? positionOf(data);
+  const position = tappedPosition ?? place.value ?? positionOf(storedPosition);
 
   useEffect(() => {
     if (place.value) map.current?.setStatus({ center: place.value, zoomLevel: 13 }, 1000);

@@ -22,10 +22,9 @@ async function loadMarkedStores(position: Position): Promise<MarkedStore[]> {
   });
 }
 
-/** Map of the dealer's stores around a position. */
 export default function StoreMap() {
-  const { data } = useParams<'StoreMap'>();
-  const center = positionOf({ longitude: data?.lon, latitude: data?.lat });
+  const { data: position } = useParams<'StoreMap'>();
+  const center = positionOf({ longitude: position?.lon, latitude: position?.lat });
   return (
     <DetailScreen
       title="门店地图"

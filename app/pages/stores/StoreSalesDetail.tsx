@@ -42,7 +42,6 @@ const compactDates = ({ start, end }: FilterDates = {}) => ({
   endDate: (end ?? dayjs()).format('YYYYMMDD'),
 });
 
-/** A store's sales by model. */
 export default function StoreSalesDetail() {
   const { storeCode = '', startTime, endTime, category = [], selectedItem } = useParams<Params>();
   const groups = category.filter(({ code }) => code !== allGroups.code);

@@ -52,14 +52,14 @@ const load = (terms: Terms, pageNo: number): Promise<PageOf<ActivityRecord>> =>
   );
 
 /** Opens the form that pays several deposits together. Snap-ups must be ordered separately. */
-function subscribe({ offers: goodsList, clear: onOrdered }: Picks) {
-  if (!goodsList.length) throw new ShownError('请选择商品', 'info');
-  const snapUps = goodsList.filter(({ activityType }) => activityType === '抢购');
+function subscribe({ offers, clear: onOrdered }: Picks) {
+  if (!offers.length) throw new ShownError('请选择商品', 'info');
+  const snapUps = offers.filter(({ activityType }) => activityType === '抢购');
   if (snapUps.length) {
     const names = snapUps.map(({ activityName }) => activityName).join(',');
     throw new ShownError(`抢购活动“${names}”，不能参与多活动同时下单`);
   }
-  NavigationService.navigate('ConfirmSubscription', { goodsList, onOrdered });
+  NavigationService.navigate('ConfirmSubscription', { goodsList: offers, onOrdered });
 }
 
 const Header = () => (

@@ -9,8 +9,8 @@ interface Claims {
   claims: Deposit[];
 }
 
-async function load(goodsList: Participation[]): Promise<Claims> {
-  const list = await ask(api.marketActivity_unionPayInitnd_POST, { list: goodsList });
+async function load(claims: Participation[]): Promise<Claims> {
+  const list = await ask(api.marketActivity_unionPayInitnd_POST, { list: claims });
   return {
     claims: (list ?? []).map(record => ({
       id: record.id,
@@ -51,11 +51,11 @@ export interface Params {
 
 /** Form to pay the deposits of several claims at once. */
 export default function ConfirmPayPage() {
-  const { goodsList = [] } = useParams<Params>();
+  const { goodsList: claims = [] } = useParams<Params>();
   return (
     <FormScreen<Claims>
       title="确认支付"
-      load={() => load(goodsList)}
+      load={() => load(claims)}
       fields={[{ kind: 'lines', key: 'claims', label: '活动', title: () => '', fields }]}
       summary={summary}
       sendLabel="确认支付"

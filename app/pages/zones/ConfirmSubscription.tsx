@@ -16,12 +16,12 @@ interface Deposits {
   deposits: Deposit[];
 }
 
-async function load(goodsList: PickedOffer[]): Promise<Deposits> {
-  const answer = await ask(api.marketActivity_unionSaveInitnd_POST, { data: goodsList });
+async function load(offers: PickedOffer[]): Promise<Deposits> {
+  const answer = await ask(api.marketActivity_unionSaveInitnd_POST, { data: offers });
   return {
     deposits: (answer ?? []).map(({ activityList: lines }) => {
       const [first] = lines;
-      const offer = byKey(goodsList, first?.activityId, 'id');
+      const offer = byKey(offers, first?.activityId, 'id');
       const suppliers = activitySuppliers(offer?.orgDict);
       return {
         id: first?.activityId,
@@ -57,7 +57,7 @@ const fields = depositFields({});
 
 /** Form to secure products of several activities with one payment. */
 export default function ConfirmSubscription() {
-  const { goodsList = [], onOrdered } = useParams<Params>();
+  const { goodsList: offers = [], onOrdered } = useParams<Params>();
   const send = (form: Deposits) =>
     save(form).catch(failure => {
       // The products may have been claimed. Deselects them, so that they aren't claimed twice.
@@ -67,7 +67,7 @@ export default function ConfirmSubscription() {
   return (
     <CostlyForm<Deposits, string | undefined>
       title="确认认购"
-      load={() => load(goodsList)}
+      load={() => load(offers)}
       fields={[{ kind: 'lines', key: 'deposits', label: '活动', title: () => '', fields }]}
       summary={({ deposits }) => depositSummary(deposits)}
       sendLabel="确认认购"

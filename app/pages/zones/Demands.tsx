@@ -3,7 +3,6 @@ import type { SiteDemand } from '../../api/records/siteReports';
 import { palette, phrase, AtomicStyles as s, Table, Text } from '../../ComponentLibrary';
 import { demandTotals } from './report';
 
-/** Table of a building site's expected demand, with totals. */
 export function Demands({ demands = [] }: { demands?: SiteDemand[] }) {
   const { pieces, amount } = demandTotals(demands);
   return (

@@ -21,8 +21,8 @@ const state = choice('订单状态', 'statusNew', {
   11: '部分转单',
 });
 
-const payTogether = (goodsList: Participation[]) =>
-  NavigationService.navigate('ConfirmPayPage', { goodsList });
+const payTogether = (claims: Participation[]) =>
+  NavigationService.navigate('ConfirmPayPage', { goodsList: claims });
 
 /** The dealer's claims, which can be paid and ordered here. */
 export default function MyRushPurchase() {

@@ -23,7 +23,6 @@ export async function loadProductTypes(): Promise<Option[]> {
     .map(({ matklName: name, code: key, ...type }) => ({ ...type, key, name }));
 }
 
-/** Values of the form. */
 export interface SiteReportForm {
   id?: Id;
   orderName: string;

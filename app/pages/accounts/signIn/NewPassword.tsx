@@ -14,7 +14,6 @@ interface Props {
   maxLength?: number;
 }
 
-/** Inputs for a new password and its repetition. */
 export function NewPassword({
   value,
   onChange,

@@ -1,7 +1,6 @@
 import { View } from 'react-native';
 import { Link, NavigationService, AtomicStyles as s, Tick } from '../../../ComponentLibrary';
 
-/** Style of the inputs on the sign-in pages. */
 export const inputStyle = [s.minh(50), s.plr(16), s.mb(12), s.radiusA(12), s.bgColor('#F4F7F7')];
 /** Props of `KeyboardScroll` on white pages. */
 export const whitePage = {

@@ -88,7 +88,6 @@ export async function signInByCode(userName: string, msgCode: string) {
   await saveSession(await ask(api.appLoginnd_POST, fields), loginParam);
 }
 
-/** Loads the menus and messages for the first page. */
 export async function loadMenus() {
   // Only conversations need `sign`, so the sign-in doesn't wait for it.
   ask(api.imSignnd_GET, {}, { options: { quiet: true } }).then(

@@ -16,7 +16,6 @@ interface CodeRequest {
   loginType?: string;
 }
 
-/** Sends a code to the phone of an account. */
 export async function sendCode(request: CodeRequest, headers?: RequestOptions['headers']) {
   await ask(
     api.getMsmByPhonend_GET,

@@ -24,7 +24,6 @@ const fieldsFor = (kind: ContactKind): Field<Plans>[] => [
   },
 ];
 
-/** Form to plan one or several talks. */
 export function PlanForm({ kind }: { kind: ContactKind }) {
   const { id = '', userId } = useParams<ContactTarget>();
   const subjectIds = { shopPotentialId: '', shopPotentialBuyId: '', [kind.idField]: id };

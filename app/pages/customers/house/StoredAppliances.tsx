@@ -16,7 +16,6 @@ interface Props {
   onChange: (machines: Appliance[]) => unknown;
 }
 
-/** The stored appliances of a home, each with a button to remove it. */
 export const StoredAppliances = ({ machines, onChange }: Props) => (
   <View style={[s.udr, s.uWrap, s.mlr(-4)]}>
     {machines.map((machine, index) => {

@@ -4,7 +4,6 @@ import type { Appliance } from '../../../api/records/potentialUsers';
 import { mustExist, type Regions, regionsIn } from '../../../ComponentLibrary';
 import { dealerRegions } from '../address';
 
-/** An appliance that isn't stored yet. */
 export interface NewAppliance {
   category?: Option;
   brand: string;

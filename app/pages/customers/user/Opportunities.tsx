@@ -57,7 +57,6 @@ const OpportunityCard = ({ opportunity }: { opportunity: Opportunity }) => (
   </Card>
 );
 
-/** The customer's sales opportunities. */
 export const Opportunities = ({ userId }: { userId: Id }) => (
   <ListScreen<Opportunity>
     load={() =>

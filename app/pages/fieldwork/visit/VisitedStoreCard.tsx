@@ -24,7 +24,6 @@ interface Props {
 
 const storeIcon = () => <IconSvg type="iconmendian" width={30} height={30} newfill="#F26522" />;
 
-/** The visited store, and its distance from the user. */
 export function VisitedStoreCard({ shop, userPlace, showsMap, onPick }: Props) {
   const storePosition = shop && positionOf(shop);
   async function pick() {

@@ -17,11 +17,9 @@ interface Props {
   stage: Stage;
   /** The month of the list, such as "2024-05". */
   date?: string;
-  /** Label of the button that opens the details. */
   buttonLabel: string;
 }
 
-/** The rebate for one policy. */
 export function RebateCard({ rebate, stage, date, buttonLabel }: Props) {
   const { label, value, colour } = stageAmounts(rebate, stage);
   return (

@@ -31,7 +31,6 @@ interface Props {
   links: Record<string, ReactNode>;
 }
 
-/** The steps of an application, from top to bottom. */
 export const Steps = ({ steps, links }: Props) =>
   steps.map((step, index) => {
     const { name, date, isRejected } = step;

@@ -16,7 +16,6 @@ export const costCategories = [
 
 type CostCategory = (typeof costCategories)[number]['key'];
 
-/** One item of cost, planned and actual. */
 export interface CostLine {
   /** New lines have none. */
   id?: Id;

@@ -44,7 +44,6 @@ export interface BoothReport {
   /** Attachments that aren't pictures. They can only be opened on a computer. */
   otherFiles: Attachment[];
   booths: Booth[];
-  /** Initial values of a new booth. */
   blankBooth: Booth;
   /** Deleted booths that were stored. */
   deletedIds: Id[];

@@ -12,7 +12,6 @@ export interface PosterTexts {
   phone: string;
 }
 
-/** Params that the poster pages pass on to each other. */
 export interface PosterParams extends PosterTexts {
   shopInfoId: Id;
   activityTypeId: Id;

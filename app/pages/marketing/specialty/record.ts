@@ -11,7 +11,6 @@ export interface Follower extends Option {
   title: string;
 }
 
-/** A store's target for one material group. */
 export interface StoreTarget {
   /** New lines have none. */
   id?: Id;

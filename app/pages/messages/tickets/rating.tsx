@@ -27,7 +27,6 @@ interface Props {
   max?: number;
 }
 
-/** Inputs for the stars, and for a comment. */
 export const RatingFields = ({ value, onChange, labels, placeholder, max }: Props) => (
   <View>
     <Stars value={value.stars} labels={labels} onChange={stars => onChange({ ...value, stars })} />
@@ -41,7 +40,6 @@ export const RatingFields = ({ value, onChange, labels, placeholder, max }: Prop
   </View>
 );
 
-/** Inputs to rate how a ticket was handled. */
 export const TicketRating = (props: Pick<Props, 'value' | 'onChange'>) => (
   <RatingFields {...props} max={100} placeholder="请填写您的留言~" />
 );
@@ -52,7 +50,6 @@ export function sendRating({ id }: ProblemTicket, { stars, text }: Rating) {
   return ask(api.custProblem_custEvaluatend_POST, { id, ...rating });
 }
 
-/** The rating that the dealer has given. */
 export const SubmittedRating = ({ ticket }: { ticket: ProblemTicket }) => (
   <View style={[s.uac, s.ptb(8)]}>
     <Stars value={Number(ticket.evaluateStar) || 0} />

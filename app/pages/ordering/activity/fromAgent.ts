@@ -28,7 +28,6 @@ export interface Params {
   userActivityCode?: string;
 }
 
-/** An order of an activity's products from an agent. */
 export interface AgentActivityOrder
   extends OrderInActivity,
     Pick<BaseAgentOrder, 'orgId' | 'clerk' | 'vexaFlag'> {

@@ -23,7 +23,6 @@ export interface ActivityGoodsLine extends OrderLine {
   claimed: number;
 }
 
-/** An order of products from an activity. */
 export interface OrderInActivity extends Order<ActivityGoodsLine> {
   kind: ReturnType<typeof activityKind>;
   /** The number of packages. */

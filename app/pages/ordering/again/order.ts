@@ -12,7 +12,6 @@ export interface Params {
   type?: string;
 }
 
-/** An order that repeats an earlier one. */
 export interface RepeatedOrder extends Order<BilledLine>, MakerOrderFields {
   repeats?: Id;
   orgAndGroup: string;

@@ -17,7 +17,6 @@ interface Props {
   actions: LineActions;
 }
 
-/** The lines of the cart, below the supplier of their group. */
 export function CartLines({ cart, ticks, actions }: Props) {
   const rows = cart.groups.flatMap((group): Row[] => [
     { group },

@@ -4,7 +4,6 @@ import type { CartRow, CartSection, Offer } from './records';
 
 export const hasPrice = ({ prices }: CartRow) => !!prices && !isUnpriced(prices.standardPrice);
 
-/** The line is on sale, and has a price. */
 export const canOrder = (line: CartRow) => line.isSell !== 'N' && hasPrice(line);
 
 /** The dealer's price for one piece; undefined if there is none. */

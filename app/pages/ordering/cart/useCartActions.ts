@@ -12,7 +12,6 @@ import type { Cart } from './useCart';
 
 const tooMany = '超出政策可购买数量';
 
-/** The actions for single lines, and for all ticked lines. */
 export function useCartActions(cart: Cart, ticks: Ticks<CartRow>, isEditing: boolean) {
   /** Policies that are neither accepted nor refused yet. */
   const pendingPolicies = useRef(new Set<Promise<void>>()).current;

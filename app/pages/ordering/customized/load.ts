@@ -21,7 +21,6 @@ export interface Params {
   versions: Id;
 }
 
-/** An order of a variant of a customised model. */
 export interface CustomizedOrder extends Order<BilledLine>, MakerOrderFields {
   orgAndGroup: string;
   purchaseType: number;

@@ -93,7 +93,6 @@ export async function loadMakerMethods({ lines, purchaseType }: Goods) {
   return arePartnersGoods(lines) ? methods.map(method => ({ ...method, fee: false })) : methods;
 }
 
-/** Loads an order to the maker for its form. */
 export async function loadMakerOrder(
   params: Partial<Params>,
 ): Promise<LoadedOrder<OrderFromMaker>> {

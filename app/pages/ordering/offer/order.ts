@@ -20,7 +20,6 @@ export interface OfferLine extends OrderLine {
   orgCode?: string;
 }
 
-/** An order of products from an offer of the maker. */
 export interface OfferOrder extends Order<OfferLine>, MakerOrderFields {
   balance: Balance;
   /** The last day of the offer. */

@@ -32,7 +32,6 @@ export interface SampleOrderLine extends OrderLine {
   sample: SampleOffer;
 }
 
-/** An order of display samples for a store. */
 export interface SampleOrder extends Order<SampleOrderLine>, MakerOrderFields {
   terms: SampleTerms;
   balance: Balance;

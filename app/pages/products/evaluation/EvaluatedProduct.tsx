@@ -2,7 +2,6 @@ import { View } from 'react-native';
 import type { EvaluationProduct } from '../../../api/records/evaluations';
 import { Image, joined, palette, AtomicStyles as s, Text } from '../../../ComponentLibrary';
 
-/** The product above its evaluation. */
 export const EvaluatedProduct = ({ imageUrl, model, importInfo }: Partial<EvaluationProduct>) => (
   <View style={[s.udr, s.uac, s.pa(8), s.radiusA(8), s.bgColor(palette.panel)]}>
     <Image

@@ -17,7 +17,6 @@ const Video = ({ url }: { url: string }) => (
   </View>
 );
 
-/** Thumbnails of an evaluation's pictures and videos. */
 export function EvaluationMediaStrip({ attachments }: { attachments: EvaluationAttachment[] }) {
   if (!attachments.length) return null;
   const urls = attachments.filter(isPicture).map(({ url }) => url);

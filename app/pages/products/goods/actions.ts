@@ -7,7 +7,6 @@ import { NavigationService, ShownError, Toast } from '../../../ComponentLibrary'
 import { checkLimits, isSnapUp, raiseToMinimum } from './activity';
 import type { GoodsParams, GoodsRecord } from './records';
 
-/** Adds a product to the dealer's favourites, or removes it. */
 export async function setFavourite(product: { orgId: Id; id: Id }, isFavourite: boolean) {
   if (isFavourite) {
     const answer = await ask(api.oftenProduct_addOftenProductnd_POST, product, raw);

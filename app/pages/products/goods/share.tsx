@@ -69,7 +69,6 @@ const targets = [
   { name: '朋友圈', icon: 'new_share_to_pengyouquan', scene: momentsScene },
 ];
 
-/** Lets the user choose where to share the product. */
 export const chooseShare = (shareData: ShareData) =>
   open(answer => (
     <Sheet visible title="分享至" onClose={() => answer()}>

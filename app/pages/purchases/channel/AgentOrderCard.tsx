@@ -52,7 +52,6 @@ const actions: Action<AgentOrder>[] = [
   ...evaluationActions(agentOrderLines, evaluatedProduct),
 ];
 
-/** An order from an agent, as a card in a list. */
 export function AgentOrderCard({ order }: { order: AgentOrder }) {
   const { id, status, omsOrderStatusItem: shipment, returnStatusName, feeList } = order;
   const isSigned = status === 'operated';

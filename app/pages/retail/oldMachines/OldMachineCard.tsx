@@ -17,7 +17,6 @@ const pictures = {
 const pictureOf = (category = '') =>
   Object.entries(pictures).find(([word]) => category.includes(word))?.[1];
 
-/** Picture, category and price of an old machine. */
 export function OldMachineCard({ order }: { order: OldMachine }) {
   const { oldCategory, status, estimatedPrice } = order;
   const picture = pictureOf(oldCategory);

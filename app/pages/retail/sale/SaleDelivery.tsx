@@ -81,7 +81,6 @@ interface Props extends DeliveryOptions {
 const minPiecesToSite = 6;
 const isToSite = (method?: SaleMethod) => method?.code === '07';
 
-/** The delivery method of a sale, the arrival date and the fee. */
 export function SaleDelivery({ sale, set, ...options }: Props) {
   const query = methodsQuery(sale, options);
   const answer = useAnswer(JSON.stringify(query), () => loadMethods(query));

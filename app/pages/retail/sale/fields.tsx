@@ -354,7 +354,6 @@ export const invoicingFields: Field<RetailSale>[] = [
   },
 ];
 
-/** The first possible delivery day. */
 const firstDay = ({ fee }: RetailSale) => (typeof fee === 'object' ? earliestDay(fee) : today());
 
 export const orderFields = (moreFields: Field<RetailSale>[] = []): Field<RetailSale>[] => [

@@ -2,7 +2,6 @@ import { View } from 'react-native';
 import { palette, AtomicStyles as s, Table, Text, useFold } from '../../../ComponentLibrary';
 import type { RedeemedCoupon as Coupon } from './coupons';
 
-/** A table of the coupons that were redeemed for a line. */
 export function RedeemedCoupons({ coupons }: { coupons: Coupon[] }) {
   const { shown, fold } = useFold(coupons, 3);
   if (!coupons.length) return null;

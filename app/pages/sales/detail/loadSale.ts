@@ -11,7 +11,6 @@ export async function loadSale(method: SaleOperation, salesOrderId: Id = '', as?
   return { ...order, id: salesOrderId, salesOrderItem: order.salesOrderItem ?? [] };
 }
 
-/** Opens the shipping progress of a sale. */
 export const progressAction: Action<{ id: Id }> = {
   label: '发货进度',
   main: true,

@@ -15,7 +15,6 @@ interface Props {
   onChange?: (score: number) => void;
 }
 
-/** A question with a slider for its score. */
 export function ScoreQuestion({ question, score, onChange }: Props) {
   const best = bestOf(question);
   const smallText = [s.fSize(12), s.lh(17), s.color(palette.muted)];

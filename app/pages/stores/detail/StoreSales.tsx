@@ -42,7 +42,6 @@ interface Props {
   group: StoreGroup;
 }
 
-/** The store's sales in a period, for one material group or for all. */
 export function StoreSales({ storeCode, groups, group }: Props) {
   const [{ start, end }, setPeriod] = useState<DateSpan>(() => presetPeriods()[0] as DateSpan);
   const formatSpan = (format: string) => ({ start: start.format(format), end: end.format(format) });

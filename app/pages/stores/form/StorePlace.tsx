@@ -22,7 +22,6 @@ interface Props {
   onChange?: (place: Position, address?: string) => void;
 }
 
-/** Map with the store's position. */
 export function StorePlace({ value, isNew, onChange }: Props) {
   const [userPosition, setUserPosition] = useState<Position>();
   useEffect(() => {

@@ -36,7 +36,7 @@ export function storeQuery(terms: StoreListTerms, { longitude, latitude }: Posit
   const cityId = city?.key ?? '';
   const countyId = around.district?.key ?? '';
   const ordinary = storeType === 'pt' ? '0' : '';
-  const flag = isSinkChannel === storeKinds.sinking ? 'isSinkChannel' : storeType;
+  const flagName = isSinkChannel === storeKinds.sinking ? 'isSinkChannel' : storeType;
   return {
     ...otherTerms,
     isSinkChannel,
@@ -52,7 +52,7 @@ export function storeQuery(terms: StoreListTerms, { longitude, latitude }: Posit
     isSpecialShop: ordinary,
     isSmartShop: ordinary,
     queryParamList: [
-      ...(flag && !ordinary ? [{ field: flag, value: '1' }] : []),
+      ...(flagName && !ordinary ? [{ field: flagName, value: '1' }] : []),
       { field: 'custShopInfo.province.id', value: provinceId },
       { field: 'custShopInfo.city.id', value: cityId },
       ...(countyId ? [{ field: 'custShopInfo.county.id', value: countyId }] : []),

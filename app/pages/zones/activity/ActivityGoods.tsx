@@ -47,7 +47,6 @@ interface Props {
   onPress?: () => unknown;
 }
 
-/** A product of an activity, with its stock. */
 export function ActivityGoods({ activity, product, phase, status, ...row }: Props) {
   const isBoughtByDealer = Number(status?.custPurchaseQty) > 0;
   const isDeposit = activity.activityType === '认购';

@@ -4,7 +4,6 @@ import { Card, ListScreen, NavigationService, ProductRow } from '../../../Compon
 
 const idOf = ({ modelId, id }: CustomisedModel) => modelId ?? id ?? '';
 
-/** Models that are made to order. */
 export const CustomisedZone = () => (
   <ListScreen<CustomisedModel>
     load={() => pages(api.product_queryModelListnd_GET, {}, { unpaged: true })}
