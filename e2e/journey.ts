@@ -20,7 +20,6 @@ export interface Journey {
   page: Page;
   /** The back ends of this journey: read their data in `world`, or make them fail with `faults`. */
   standin: Standin;
-  /** Opens a path of the app. */
   open: (path?: string) => Promise<void>;
   /** Signs an account in on pages that are opened afterwards. Default: "demo". */
   signIn: (account?: string) => Promise<void>;

@@ -59,7 +59,6 @@ interface RequestPath {
   /** The address of the back end, its path without a slash at the end. */
   origin: string;
   base: string;
-  /** The path of the request. */
   path: string;
   /** The path under which the browser reaches the back end. */
   publicPath: string;

@@ -22,7 +22,6 @@ afterEach(() => {
   }
 });
 
-/** The lines that the server has logged. */
 const log: string[] = [];
 beforeEach(() => {
   log.length = 0;

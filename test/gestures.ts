@@ -18,7 +18,6 @@ export async function type(name: string, text: string) {
   await act(async () => fireEvent.changeText(field, text));
 }
 
-/** Scrolls a list a little. */
 export function scrollDown() {
   const size = { width: 375, height: 700 };
   fireEvent.scroll(screen.getByTestId('rows'), {

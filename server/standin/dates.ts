@@ -42,6 +42,5 @@ export function timeIn({ ahead }: Timed, later = 0) {
 export const hoursSince = ({ ahead }: Timed, moment: string) =>
   ahead + (Date.now() - Date.parse(moment.replace(' ', 'T'))) / hour;
 
-/** The moment some hours after another one. */
 export const hoursAfter = (moment: string, hours: number) =>
   hours ? format(Date.parse(`${moment.replace(' ', 'T')}Z`) + hours * hour) : moment;

@@ -7,7 +7,6 @@ export type Fields = Record<string, any>;
 
 export interface Context<Who = Account> {
   fields: Fields;
-  /** The signed-in account. */
   account: Who;
   world: World;
   headers: Headers;

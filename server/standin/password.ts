@@ -4,7 +4,6 @@ import { refuse } from './kit';
 
 const key = new TextEncoder().encode(settings.passwordKey);
 
-/** Decrypts a password that a client has sent. */
 export function decryptPassword(text: unknown): string {
   try {
     const bytes = Uint8Array.from(atob(String(text).replace(/_/g, '/')), c => c.charCodeAt(0));

@@ -20,7 +20,6 @@ const nameIncludes =
   ({ name }: { name: string }) =>
     name.includes(text);
 
-/** The field that each filter compares. */
 const comparedFields = {
   office: 'orgName',
   agent: 'custInfoName',

@@ -2,7 +2,6 @@ import dayjs from 'dayjs';
 import { mainOpen } from '../kit';
 import { turnover, wan } from '../world/figures';
 
-/** The site with each dealer's annual report. */
 export const annualReportFamily = mainOpen({
   // The page reads the account from its own address.
   'GET /annual/': () =>

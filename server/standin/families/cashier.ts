@@ -77,7 +77,6 @@ function billOf(world: World, codes: string[], invoiceType: unknown) {
   };
 }
 
-/** A simple substitute for the bank's page. */
 function bankPage(amount: number, isPaid: boolean | undefined, { type = '' }: Fields) {
   const body = isPaid
     ? '<h2>支付成功</h2><p>请返回应用查看结果。</p>'

@@ -13,7 +13,6 @@ const splitList = (value: unknown) => `${value ?? ''}`.split(',').filter(Boolean
 const productsOf = (world: World, ids: unknown) =>
   splitList(ids).flatMap(id => world.products.filter(product => `${product.id}` === id));
 
-/** The fields of a product's supplier. */
 function supplierFields(world: World, customer: Customer, product: Product) {
   const isFenXiao = channelOf(customer, product);
   const agent =
@@ -135,7 +134,6 @@ const explanations = (context: Context, { id, name }: Product) =>
       }
     : {};
 
-/** The number of pieces that a dealer has sold so far. */
 const soldBy = (world: World, dealer: number, { id }: Product) =>
   totalsOf(
     (['retail', 'distribution'] as const)

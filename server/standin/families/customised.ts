@@ -16,7 +16,6 @@ const modelsIn = ({ products, materialGroups }: World) =>
 /** The attributes of a variant: its size, which is the first word of the description, and its colour. */
 const attributes = ({ text, colour }: World['products'][0]) => `${text.split(' ')[0]},${colour}`;
 
-/** Models that are made to order. */
 export const customisedFamily = main({
   'GET /product/queryModelList.nd': ({ world }) => ({
     list: modelsIn(world).map(({ id, name, first }) => ({

@@ -100,7 +100,6 @@ function submitRequest({ world, account, fields }: Context) {
   return { code: 200 };
 }
 
-/** The codes of a repair's states. */
 const states = { 待派单: 3, 已派单: 4, 已结单: 5, 已取消: 6, 草稿: 1 };
 
 function repairOf({ world }: Context, repair: Repair) {

@@ -11,7 +11,6 @@ type MenuItem = ReturnType<typeof menuOf>[number];
 
 const entries = (account: Account): MenuItem[] => menuOf(account).flatMap(item => item.subMenuList);
 
-/** The shortcuts on the home tab. */
 const shortcuts = [
   '采购订单',
   '零售录入',

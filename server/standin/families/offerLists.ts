@@ -58,7 +58,6 @@ const productRows = (context: Context) =>
       });
     });
 
-/** All packages, with their products. */
 const packageRows = (context: Context) =>
   context.world.offers
     .filter(({ type }) => type === 'combined')

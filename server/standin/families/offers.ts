@@ -60,7 +60,6 @@ interface RequestedLine {
   retailPrice?: unknown;
 }
 
-/** Places an order under an offer of either kind. */
 function placeUnderOffer(context: Context, offer: Offer, lines: RequestedLine[], fields: Fields) {
   const order = placeOfferOrder(context.world, offer, {
     ...termsOf(context, fields),

@@ -1,7 +1,6 @@
 import { main, page, refuse } from '../kit';
 import { changeStatus, oldMachineOf } from '../world/oldMachines';
 
-/** Old machines that customers have traded in. */
 export const oldMachineFamily = main({
   'POST /fast/oldMachineOrder/oldMachineOrder/page.nd': ({ world, account, fields }) => {
     const machines = world.oldMachines.filter(

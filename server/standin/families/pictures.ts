@@ -79,7 +79,6 @@ const largePictures: Record<string, [size: [number, number], drawing: string]> =
   ],
 };
 
-/** The pictures of old machines, by their names. */
 const oldMachinePictures: Record<string, Product['picture']> = {
   bx: 'fridge',
   xyj: 'washer',

@@ -18,7 +18,6 @@ export const entryName = (pid: number, key: unknown) =>
 
 const includesText = (text: unknown, part: unknown) => `${text ?? ''}`.includes(`${part ?? ''}`);
 
-/** Whether a person matches the filters of a list. */
 function matchesFilters(
   { world }: Context,
   fields: Fields,

@@ -43,7 +43,6 @@ const sizeFields = (templateFormat = '') => {
 const pictureAt = (origin: string, productId: number, format: string, price: string) =>
   `${origin}/kdvapi/priceTag/picture/${productId}/${format}/${price}`;
 
-/** The products that match the filters. */
 const matchingProducts = (products: Product[], { fields }: Pick<Context, 'fields'>) =>
   products.filter(
     ({ model, group }) =>

@@ -92,7 +92,6 @@ type Row = ReturnType<typeof rowOf>;
 /** Filter values: "1" the power of attorney isn't signed; "0" it is signed, or being signed. */
 const ladingStates: Record<string, string[]> = { 1: ['0'], 0: ['1', '2'] };
 
-/** Whether a sale matches the filters of its list. */
 function matchesTerms(row: Row, terms: Fields) {
   const lines = row.salesOrderItem;
   const states = ladingStates[terms.ladingItemStatus];

@@ -13,7 +13,6 @@ const storeOf = ({ world }: Context, key: unknown) =>
   world.stores.find(({ kdvCode, id }) => [kdvCode, `${id}`].includes(`${key}`)) ??
   refuse('样机门店不存在');
 
-/** Places an order for samples. */
 export function orderSamples(context: Context) {
   const { world, account, fields } = context;
   const store = storeOf(context, fields.prototypeShopId);

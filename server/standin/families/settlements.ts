@@ -68,7 +68,6 @@ const rewardLines = (world: World, rewards: Settlement['rewards'], fields: Field
   return { data: { records, total } };
 };
 
-/** The lines of a settlement. */
 function linesOf(context: Context) {
   const { world, fields } = context;
   const dealer = dealerOf(context);

@@ -17,13 +17,11 @@ const sheetOf = (context: Context) =>
   ownStatements(context).find(({ rowId }) => `${rowId}` === `${context.fields.sheetId}`) ??
   refuse('对账单不存在');
 
-/** The shared warehouse that the dealer uses. */
 const sharedWarehouseOf = ({ world, account }: Context) =>
   warehousesOf(world, account.customerId).find(({ type }) => type === '20');
 
 type Book = ReturnType<typeof stockTotals>[number];
 
-/** The totals of the rows. */
 function totalOf(rows: Book[]) {
   const sum = (countOf: (row: Book) => number) =>
     rows.reduce((count, row) => count + countOf(row), 0);

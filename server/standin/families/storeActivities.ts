@@ -103,7 +103,6 @@ function detailOf(context: Pick<Context, 'world' | 'origin'>, activity: Activity
   };
 }
 
-/** Activities of specialty stores and their posters. */
 export const storeActivityFamily = [
   ...main({
     'POST /specialShopActivity/getDictBytype.nd': () => ({ data: activityTypes }),

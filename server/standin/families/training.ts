@@ -17,7 +17,6 @@ const dayOf = (date = '') =>
     .map(part => part.padStart(2, '0'))
     .join('-');
 
-/** Trainings for the staff of stores. */
 export const trainingFamily = terminal({
   getTrainOverviewMonth: ({ world, account, fields }) => {
     const tasks = tasksOf(world, account, fields.month);

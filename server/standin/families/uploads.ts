@@ -2,7 +2,6 @@ import { type Context, main, mainOpen, refuse } from '../kit';
 import { picture, svg, text } from '../picture';
 import type { World } from '../world';
 
-/** The address of a stored file. */
 export const fileAt = (origin: string, id: unknown) => `${origin}/kdvapi/file/${id}`;
 
 /** Stores a file, and returns its id and address. */

@@ -181,7 +181,6 @@ export function accountNamed(world: People, name: string): Account {
   return account;
 }
 
-/** A dealer by one of its codes. */
 export const dealerByCode = ({ customers }: People, code: unknown) =>
   customers.find(({ kdvCode, customerCode }) => kdvCode === code || customerCode === code);
 
@@ -191,6 +190,5 @@ export function customerOf(world: People, account: Account): Customer {
   return dealer;
 }
 
-/** The dealers that buy from this one. */
 export const distributorsOf = ({ customers }: People, { kdvCode }: Customer) =>
   customers.filter(({ parentKdvCode }) => parentKdvCode === kdvCode);

@@ -3,11 +3,9 @@ import { type Fields, refuse } from '../kit';
 import { addToWorld, type World } from './';
 import type { Account } from './accounts';
 
-/** A dealer's request for booths in its stores. */
 interface BoothReport {
   id: number;
   customerId: number;
-  /** The person who reported it. */
   creator: string;
   code: string;
   /** Requests with "暂存" or "驳回" can still be changed. All other states are steps of the approval, or its end. */

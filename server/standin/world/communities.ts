@@ -114,7 +114,6 @@ export function tasksOf(world: World, customerId: number, isRunning: boolean, ho
   );
 }
 
-/** A member of the dealer's staff checks in at a community for a task. */
 export function checkIn(world: World, fields: Fields) {
   const { taskId, communityId, checkinAddress = '' } = fields;
   const task = world.communities.tasks.find(

@@ -171,7 +171,6 @@ const complaints: [hours: number, describe: string, more: Partial<Repair>][] = [
   [20, '抽屉滑轨断裂', {}],
 ];
 
-/** Reports repairs of machines on display. */
 function seedRepairs(world: World) {
   for (const { id, legalPerson } of world.customers) {
     const displays = world.displays.filter(

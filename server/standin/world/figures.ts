@@ -75,7 +75,6 @@ export function totalsOf(lines: TradedLine[]) {
   };
 }
 
-/** The totals of one product family. */
 export const totalsOfGroup = (lines: TradedLine[], code: string) =>
   totalsOf(lines.filter(({ product }) => product.group.code === code));
 
@@ -92,7 +91,6 @@ export function byGroup<Row extends object>(
   return rows.length ? [...rows, { name: '合计', ...row(totalsOf(lines)) }] : [];
 }
 
-/** Each family's share of the total. */
 export const groupShares = (world: World, lines: TradedLine[]) =>
   byGroup(world, lines, ({ amount, quantity }) => ({
     amount: wan(amount),
@@ -120,7 +118,6 @@ const sum = (numbers: number[]) => numbers.reduce((total, count) => total + coun
 
 type Place = Pick<Stock, 'productId' | 'wmrWarehouse' | 'invStatusId'>;
 
-/** The movements of a dealer's stock between two moments. */
 export const movementsBetween = (world: World, dealer: number, { from, to }: Period) =>
   world.movements.filter(
     ({ customerId, transactionTime }) =>

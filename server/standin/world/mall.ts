@@ -5,7 +5,6 @@ import { addToWorld, type World } from './';
 import { type TradedLine, totalsOf, tradedLines } from './figures';
 import type { Store } from './stores';
 
-/** A store's account in the mall. */
 export interface MallShop {
   storeId: number;
   /** "reviewed": its payment details are under review; the shop opens afterwards. */
@@ -40,7 +39,6 @@ interface Article {
   url?: string;
   content: string;
   updatedAt: string;
-  /** The shops that have read it. */
   readBy: number[];
 }
 
@@ -115,7 +113,6 @@ export const shopsOf = (world: World, customerId: unknown) =>
     return store && `${store.customerId}` === `${customerId}` ? [{ shop, store }] : [];
   });
 
-/** The shop to which a session of the mall belongs. */
 export function shopOfSession(world: World, msid: unknown) {
   const storeId = world.mall.sessions.get(`${msid}`);
   const shop = finishReviews(world).find(shop => shop.storeId === storeId);

@@ -148,7 +148,6 @@ const zones: Entry[] = [
 /** Entries that sub-accounts don't have. */
 const mainOnly = ['账号管理', '资金认领', '分销订单审核'];
 
-/** The permission menu of an account. */
 export function menuOf(account: Account): MenuItem[] {
   let id = 3000;
   const item = (text: string, level: number, subMenuList: MenuItem[] = []): MenuItem => {

@@ -51,7 +51,6 @@ const createMessage = (world: World, to: Message['to'], text: MessageText): Mess
 export const sendNotice = (world: World, to: Message['to'], text: MessageText) =>
   world.messages.notices.unshift(createMessage(world, to, text));
 
-/** Adds a to-do for a dealer or an account. */
 export const addTodo = (world: World, to: Message['to'], text: MessageText) =>
   world.messages.todos.unshift(createMessage(world, to, text));
 
@@ -124,7 +123,6 @@ const pictures = [
   `${pictureTag('新品主图', '#00AAA6')}${pictureTag('政策附件', '#3A8EE6')}<p><a href="/kdvapi/portal">查看详情</a></p>`,
 ];
 
-/** The maker's announcements to all dealers. */
 export const seedAnnouncements = () =>
   announcements.map(([title, text], index) => ({
     id: 43001 + index,

@@ -13,7 +13,6 @@ const statuses = {
 };
 type Status = keyof typeof statuses;
 
-/** The statuses that can follow each status. */
 const nextStatuses: { [from in Status]?: Status[] } = {
   TODO: ['TO_RECYCLED', 'CANCEL'],
   TO_RECYCLED: ['RECYCLED', 'CANCEL'],
@@ -53,7 +52,6 @@ declare module './' {
   }
 }
 
-/** The kinds of old machines that are traded in. */
 export const oldMachineKinds: Record<string, string> = {
   BX: '冰箱',
   XYJ: '洗衣机',

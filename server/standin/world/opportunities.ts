@@ -54,7 +54,6 @@ type OpportunityFields = Pick<Opportunity, 'userId' | 'address' | 'townCode' | '
 const addContact = (world: World, contact: Omit<Contact, 'id' | 'created'>) =>
   world.contacts.unshift({ ...contact, id: world.nextId(), created: timeIn(world) });
 
-/** Adds an opportunity for a customer. */
 export function addOpportunity(
   world: World,
   { userName: creator }: Account,

@@ -2,7 +2,6 @@ import { hoursAfter, timeIn } from '../dates';
 import type { World } from './';
 import { isDirect } from './prices';
 
-/** The types of orders with the maker, with their codes and names. */
 export const orderTypes = {
   common: ['8301', '应急订单'],
   routine: ['8302', '常规订单'],

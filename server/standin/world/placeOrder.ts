@@ -11,7 +11,6 @@ import { continueOrder, stageOf } from './progress';
 import { cashRebates, restoreRebates } from './rebates';
 import { release } from './stock';
 
-/** The total price of some lines. */
 export const totalOf = (lines: { price: number; quantity: number }[]) =>
   toCents(lines.reduce((sum, { price, quantity }) => sum + price * quantity, 0));
 
@@ -112,7 +111,6 @@ function takeFromMaker(world: World, lines: Line[]) {
   }
 }
 
-/** Places an order of any buyer with any seller. */
 export function placeOrder(
   world: World,
   newOrder: NewOrder,

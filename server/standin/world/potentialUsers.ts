@@ -53,7 +53,6 @@ export function findOrAddUser(world: World, newUser: NewUser): KnownUser {
   return user;
 }
 
-/** An end user's purchases from the dealer. */
 export const ordersOfUser = (world: World, { custInfoId, phone }: KnownUser) =>
   salesOf(world, custInfoId).filter(order => order.phone === phone && !order.done.cancelled);
 

@@ -29,7 +29,6 @@ declare module './' {
   }
 }
 
-/** Products that can have a price tag. */
 export const productsWithTags = ({ products }: World) =>
   products.filter(({ unpriced, group }) => !unpriced && group.id !== 206);
 

@@ -68,7 +68,6 @@ export const deliveryMethods = [
   { id: 502007, code: '07', name: '直送工地', haveDeliveryFee: 0 },
 ];
 
-/** The delivery methods with these codes. */
 export const deliveryMethodsOf = (...codes: string[]) =>
   codes.flatMap(code => deliveryMethods.filter(method => method.code === code));
 

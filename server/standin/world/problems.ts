@@ -4,7 +4,6 @@ import { addToWorld, type World } from './';
 import { type Account, accountNamed } from './accounts';
 import { markDone, sendNotice } from './messages';
 
-/** The kinds of problems. */
 export const categories = [
   { code: 721, name: '价格问题', parent: 0 },
   { code: 754, name: '价格投诉', parent: 721 },

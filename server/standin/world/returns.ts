@@ -44,13 +44,11 @@ const makerHours = 72;
 export const orderOf = (world: World, { orderId }: Return) =>
   world.orders.find(({ id }) => id === orderId) ?? refuse('订单不存在');
 
-/** The number of pieces of a line that the buyer has received. */
 export const receivedPieces = (
   { customerId }: Order,
   { received, quantity, cancelled }: OrderLine,
 ) => (customerId ? received : quantity - cancelled);
 
-/** The number of pieces of a line that the buyer can still return. */
 export const returnablePieces = (world: World, order: Order, line: OrderLine) =>
   hasReached(world, order, 'shipped') ? receivedPieces(order, line) - line.returned : 0;
 
@@ -159,14 +157,12 @@ export const returnsAtMaker = (world: World, dealer: number) =>
       : [{ ...goodsReturn, purse, since }];
   });
 
-/** The returns that a dealer can receive. */
 export const returnsToReceive = (world: World, dealer: number) =>
   returnsTo(world, dealer).filter(
     goodsReturn =>
       isOpen(world, goodsReturn) && goodsReturn.lines.some(({ sent, takenIn }) => takenIn < sent),
   );
 
-/** The requested returns that a dealer still has to ship. */
 export const returnsToShip = (world: World, dealer: number) =>
   returnsOf(world, dealer).filter(
     goodsReturn =>

@@ -21,7 +21,6 @@ import {
   stockLinesOf,
 } from './stock';
 
-/** Distributors' orders that an agent has to approve or reject. */
 export const ordersToApprove = (world: World, dealer: number) =>
   world.orders.filter(
     order => order.sellerId === dealer && order.customerId && stageOf(world, order) === 'placed',
@@ -179,10 +178,8 @@ function saleLine(world: World, order: Order, line: OrderLine, price: number) {
   };
 }
 
-/** The names of the kinds of sales. */
 export const saleTypes = { retail: '零售订单', normal: '分销订单' };
 
-/** The status of drafts. */
 export const draftStatus: [code: string, name: string] = ['draft', '草稿'];
 
 /** An order as a dealer's sale, with the field names that the app expects. */

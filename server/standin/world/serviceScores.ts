@@ -2,7 +2,6 @@ import { refuse } from '../kit';
 import { addToWorld, type World } from './';
 import './repairs';
 
-/** A dealer's rating of its service providers. */
 interface ProviderRating {
   customerId: number;
   serverName: string;

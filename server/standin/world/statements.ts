@@ -42,7 +42,6 @@ export const seedStatements = (): Statement[] =>
       ),
     );
 
-/** A dealer's overdue stock statements. */
 export const overdueStatements = (world: World, customerId: number) =>
   world.statements
     .map(sheet => ({ ...sheet, days: Math.floor(hoursSince(world, sheet.publicDate) / 24) }))

@@ -86,7 +86,6 @@ export const isSameSpot = (spot: Required<StockSpot>, otherSpot: Required<StockS
   spot.wmrWarehouse === otherSpot.wmrWarehouse &&
   spot.invStatusId === otherSpot.invStatusId;
 
-/** A dealer's current reservations. */
 export const reservationsOf = (world: World, dealer: number) =>
   world.reservations.filter(
     ({ customerId, until }) => customerId === dealer && (!until || until >= timeIn(world)),

@@ -86,7 +86,6 @@ export const trainingsGiven = (world: World, customerId: number, taskId: number)
 
 type Report = Pick<GivenTraining, 'taskId' | 'beginTime' | 'address' | 'people' | 'photos'>;
 
-/** Records a training of a store's staff. */
 export function recordTraining(
   world: World,
   { customerId, userName: by }: Account,
