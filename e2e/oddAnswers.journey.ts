@@ -8,10 +8,7 @@ import { openRoute } from './openRoute';
 import { visitEveryPage } from './visitEveryPage';
 import { wrongText } from './wrongText';
 
-const ways: Record<string, Alteration[]> = {
-  'omit fields or send null': ['missing', 'null'],
-  'send numbers as texts and texts as numbers': ['texts', 'numbers'],
-};
+const alter: Alteration[] = ['missing', 'null', 'texts', 'numbers'];
 
 /** A page may leave out missing data, but must not show texts like "undefined". */
 async function visit(page: Page, route: RouteName, params: Params) {
@@ -21,8 +18,12 @@ async function visit(page: Page, route: RouteName, params: Params) {
   return { faults: fault ? [fault] : [], routes };
 }
 
-for (const [behaviour, alter] of Object.entries(ways))
-  journey(`oddAnswers: every page works with back ends that ${behaviour}`, async tools => {
-    tools.standin.faults.add({ on: '', alter });
-    await visitEveryPage(tools, visit);
-  });
+// Together, these journeys omit every value once.
+for (const lostThird of [0, 1, 2])
+  journey(
+    `oddAnswers: every page works without a third of the fields (${lostThird})`,
+    async tools => {
+      tools.standin.faults.add({ on: '', alter, lostThird });
+      await visitEveryPage(tools, visit);
+    },
+  );

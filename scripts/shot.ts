@@ -21,6 +21,7 @@ const usage = `Takes a picture of one page, with its own stand-in back end.
   --refuse <call>    the back end refuses calls whose path or operation contains this; can be repeated
   --alter <way>      changes fields of answers as other back ends do: missing, null, texts or numbers;
                      can be repeated
+  --third <0-2>      which third of the fields is missing or null; default: 0
   --at <lon>,<lat>   the phone's GPS position; without it, no position is found
   --size <w>x<h>     size of the window; default: 375x812
   --out <file>       default: shots/<route>.png`;
@@ -57,6 +58,7 @@ async function main() {
       tap: { type: 'string', multiple: true, default: [] },
       refuse: { type: 'string', multiple: true, default: [] },
       alter: { type: 'string', multiple: true },
+      third: { type: 'string' },
       at: { type: 'string' },
       size: { type: 'string', default: '375x812' },
       out: { type: 'string' },
@@ -79,7 +81,12 @@ async function main() {
   await context.route(url => backEndPaths.has(url.pathname.split('/')[1] ?? ''), respond);
   if (values.account !== 'none') await signIn(context, standin, values.account);
   standin.faults.add(...values.refuse.map(on => ({ on, refuse: '系统繁忙' })));
-  if (values.alter) standin.faults.add({ on: '', alter: values.alter as Alteration[] });
+  if (values.alter)
+    standin.faults.add({
+      on: '',
+      alter: values.alter as Alteration[],
+      lostThird: Number(values.third ?? 0),
+    });
   const page = await context.newPage();
   const problems = new Set<string>();
   page.on('pageerror', error => problems.add(`error: ${error.stack}`));

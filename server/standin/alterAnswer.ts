@@ -22,9 +22,15 @@ function hashOf(path: string) {
 
 const isNumeral = (value: unknown) => typeof value === 'string' && value === `${Number(value)}`;
 
-function alterPart(part: unknown, alterations: Alteration[], path: string): unknown {
-  if (Array.isArray(part))
-    return part.map((row, index) => alterPart(row, alterations, `${path} ${index}`));
+function alterPart(
+  part: unknown,
+  alterations: Alteration[],
+  lostThird: number,
+  path: string,
+): unknown {
+  const alter = (inner: unknown, name: string | number) =>
+    alterPart(inner, alterations, lostThird, `${path} ${name}`);
+  if (Array.isArray(part)) return part.map(alter);
   if (typeof part !== 'object' || part === null) {
     if (alterations.includes('texts') && typeof part === 'number') return `${part}`;
     return alterations.includes('numbers') && isNumeral(part) ? Number(part) : part;
@@ -34,26 +40,31 @@ function alterPart(part: unknown, alterations: Alteration[], path: string): unkn
   );
   const fields: Fields = {};
   for (const [name, value] of Object.entries(part)) {
-    const fieldPath = `${path} ${name}`;
-    const number = hashOf(fieldPath);
-    const isLost = losses.length && number % 3 === 0 && !envelope.has(name);
-    if (!isLost) fields[name] = alterPart(value, alterations, fieldPath);
+    const number = hashOf(`${path} ${name}`);
+    // Lists and records are lost less often, because most of a page depends on them.
+    const share = typeof value === 'object' ? 15 : 3;
+    const isLost = losses.length && number % share === lostThird && !envelope.has(name);
+    if (!isLost) fields[name] = alter(value, name);
     else if (losses[number % losses.length] === 'null') fields[name] = null;
   }
   return fields;
 }
 
-/** Changes answers in JSON. The gateway sends its JSON inside a text. */
+/**
+ * Changes answers in JSON. The gateway sends its JSON inside a text. `lostThird`, from 0 to 2, selects the
+ * fields that are missing or null.
+ */
 export async function alterAnswer(
   answer: Response,
   alterations: Alteration[],
+  lostThird: number,
   call: string,
 ): Promise<Response> {
   const { status, headers } = answer;
   if (!headers.get('content-type')?.includes('json')) return answer;
   const content = await answer.json();
   const body = typeof content === 'string' ? JSON.parse(content) : content;
-  const text = JSON.stringify(alterPart(body, alterations, call));
+  const text = JSON.stringify(alterPart(body, alterations, lostThird, call));
   return new Response(typeof content === 'string' ? JSON.stringify(text) : text, {
     status,
     headers,

@@ -24,6 +24,8 @@ export interface Fault {
   instead?: number | '{}';
   /** Changes the form of the answer, see `Alteration`. */
   alter?: Alteration[];
+  /** Which third of the fields is missing or null: 0, 1 or 2. Default: 0. */
+  lostThird?: number;
 }
 
 export function createFaults() {

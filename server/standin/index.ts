@@ -189,7 +189,7 @@ export function createStandin(seed: Seed = {}) {
     });
     if (fault.lost === 'answer') return lostAnswer(`the answer to ${name}`, fault.instead);
     const response = envelope(role, result);
-    return fault.alter ? alterAnswer(response, fault.alter, name) : response;
+    return fault.alter ? alterAnswer(response, fault.alter, fault.lostThird ?? 0, name) : response;
   }
 
   return {

@@ -26,7 +26,7 @@ export interface AdviceTip {
 
 /** A line that was shipped from a dealer's warehouse. All lines of a document repeat its fields. */
 export interface OutboundLine {
-  documentNum: string;
+  documentNum?: string;
   productCode: Id;
   model: string;
   price?: number;

@@ -7,7 +7,6 @@ import {
   timelineEntry,
   volume,
 } from '../../ComponentLibrary';
-import { isSameKey } from '../../core/CommonUtils';
 import { HostConfig } from '../../core/HostConfig';
 
 async function loadTrack(stvNum: string) {
@@ -28,9 +27,11 @@ const goodsOf = (line: OutboundLine): OrderedGoods => ({
   showsZeros: true,
 });
 
+const numberOf = ({ documentNum = '' }: OutboundLine) => `${documentNum}`;
+
 /**
  * Groups lines by the documents with which a dealer sent the goods. `extrasOf` adds what is special
- * about a kind of order.
+ * about a kind of order. Without the document's number, only the goods are shown.
  */
 export function documentsOf<Line extends OutboundLine>(
   lines: Line[] = [],
@@ -39,18 +40,20 @@ export function documentsOf<Line extends OutboundLine>(
   ) => Partial<ShippedPart> & { counts: (line: Line) => OrderedGoods['counts'] },
 ): ShippedPart[] {
   // Among an object's keys, whole numbers come first and in ascending order.
-  const numbers = Object.keys(Object.fromEntries(lines.map(line => [line.documentNum, line])));
+  const numbers = Object.keys(Object.fromEntries(lines.map(line => [numberOf(line), line])));
   return numbers.map(id => {
-    const goods = lines.filter(({ documentNum }) => isSameKey(documentNum, id));
+    const goods = lines.filter(line => numberOf(line) === id);
     const { counts, ...extras } = extrasOf(goods[0] as Line);
     return {
       id,
-      label: id,
+      label: id || '--',
       rows: [],
       goods: goods.map(line => ({ ...goodsOf(line), counts: counts(line) })),
-      route: { order: id, system: 'DMS' },
-      track: () => loadTrack(id),
-      receipts: () => loadReceipts(id),
+      ...(id && {
+        route: { order: id, system: 'DMS' },
+        track: () => loadTrack(id),
+        receipts: () => loadReceipts(id),
+      }),
       ...extras,
     };
   });

@@ -1,5 +1,13 @@
 import { dms } from '../../api';
-import { Card, DetailScreen, Facts, mustExist, Timeline, useParams } from '../../ComponentLibrary';
+import {
+  Card,
+  DetailScreen,
+  Facts,
+  mustExist,
+  Timeline,
+  timelineEntry,
+  useParams,
+} from '../../ComponentLibrary';
 import { StockItems } from './StockItems';
 
 const loadTransfer = async (documentNum?: string) => {
@@ -35,10 +43,13 @@ export default function TransfersDetail() {
           {!!order.omsOrderStatus?.length && (
             <Card title="物流状态">
               <Timeline
-                entries={order.omsOrderStatus.map(status => ({
-                  title: `[${status.orderStatusName}]${status.wmrInWarehouseName}`,
-                  note: status.createDate,
-                }))}
+                entries={order.omsOrderStatus.map(status =>
+                  timelineEntry(
+                    status.orderStatusName,
+                    status.wmrInWarehouseName,
+                    status.createDate,
+                  ),
+                )}
               />
             </Card>
           )}

@@ -41,6 +41,7 @@ test("areFeesPaid: refuses documents that can't be paid together", () => {
   expect(
     [[2], ['2', 9], [1, '1'], []].map(statuses => areFeesPaid(documents(...statuses))),
   ).toEqual([...[true, true], ...[false, false]]);
+  expect(areFeesPaid([{ feeCode: 'F1' }])).toBe(false);
   expect(() => areFeesPaid(documents(1, 4))).toThrow('服务费单F1<4>，无法继续支付');
   expect(() => areFeesPaid(documents(1, 2))).toThrow('服务费单F1<2>，无法继续支付');
 });

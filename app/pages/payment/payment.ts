@@ -61,7 +61,7 @@ export async function loadPayment<Own extends FeePayment>(
   return { ...record, balance, invoiceTypes };
 }
 
-type FeeState = Pick<FeeDocumentRecord, 'feeCode' | 'status' | 'statusName'>;
+type FeeState = Partial<Pick<FeeDocumentRecord, 'feeCode' | 'status' | 'statusName'>>;
 
 const unpaidStatus = 1;
 const paidStatuses = [2, 9];
@@ -73,8 +73,11 @@ const paidStatuses = [2, 9];
 export function areFeesPaid(documents: FeeState[]): boolean {
   const unpaidDocuments = documents.filter(({ status }) => !paidStatuses.includes(Number(status)));
   if (!unpaidDocuments.length) return documents.length > 0;
-  const closed = documents.find(({ status }) => Number(status) !== unpaidStatus);
-  if (closed) throw new ShownError(`服务费单${closed.feeCode}${closed.statusName}，无法继续支付`);
+  const closed = documents.find(({ status = unpaidStatus }) => Number(status) !== unpaidStatus);
+  if (closed) {
+    const { feeCode = '', statusName = '' } = closed;
+    throw new ShownError(`服务费单${feeCode}${statusName}，无法继续支付`);
+  }
   return false;
 }
 
@@ -82,8 +85,8 @@ const loadFeeState = async (feeCode: string): Promise<FeeState> =>
   (await ask(api.orderServiceFee_queryFeeItemnd_POST, { feeCode }, { ok: [0] })).main;
 
 /**
- * If the states can't be loaded, the fees count as unpaid. The back end decides whether it accepts
- * the money.
+ * If the states can't be loaded, the fees count as unpaid, like one without a status. The back end
+ * decides whether it accepts the money.
  */
 export const loadFeeStates = (codes: string[]): Promise<FeeState[]> =>
   Promise.all(codes.map(loadFeeState)).catch(() => []);

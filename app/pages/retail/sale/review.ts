@@ -52,7 +52,7 @@ const lineWithoutStock = (item: OrderedItem): SaleLine => ({
     productCode: item.productCode,
     model: item.model,
     productLabel: item.productLabel,
-    quantity: Number(item.borderedQty),
+    quantity: Number(item.borderedQty) || undefined,
     couponId: item.couponId,
     couponName: item.couponName,
     couponAmount: item.couponAmount,

@@ -23,7 +23,7 @@ interface OrderedProduct {
   productCode: Id;
   model: string;
   productLabel?: string;
-  quantity: number;
+  quantity?: number;
   couponId?: Id;
   couponName?: string;
   couponAmount?: Id;
