@@ -9,6 +9,7 @@ import {
   baseData,
   dict,
   dms,
+  dmsPages,
   EStatementClient,
   finance,
   mall,
@@ -144,7 +145,7 @@ describe('relays', () => {
   test('dms: reads the reason of a refusal from the given path', async () => {
     answerWith({ code: 1, msg: '操作失败', message: '库存不足', data: { message: '该券已使用' } });
     const reasonOf = (reason?: string) =>
-      dms('salesOrderBatchOut', {}, { reason }).catch(({ message }) => message);
+      dms('salesOrderBatchOut', { salesOrderIds: [1] }, { reason }).catch(({ message }) => message);
     expect(await reasonOf()).toBe('操作失败');
     expect(await reasonOf('message')).toBe('库存不足');
     expect(await reasonOf('data.message')).toBe('该券已使用');
@@ -154,17 +155,25 @@ describe('relays', () => {
   test('dms: with `silent`, returns an empty list for an empty answer', async () => {
     jest.spyOn(standin, 'fetch').mockImplementation(async () => new Response(''));
     const findProducts = (options?: { silent: boolean }) =>
-      pages(dms('findProductListLikeCode', {}, options));
+      pages(dms('findProductListLikeCode', { page: { pageNo: 1, pageSize: 10 } }, options));
     expect(await findProducts({ silent: true })).toMatchObject({ list: [], totalPage: 1 });
     await expect(findProducts()).rejects.toThrow('系统异常');
+  });
+
+  test('dmsPages: throws when a filter has an undeclared term', async () => {
+    const terms: Record<string, unknown> = { model: 'KFR', modle: '' };
+    await expect(dmsPages('findInventoryCount', terms, 1)).rejects.toThrow(
+      'findInventoryCount declares no field modle',
+    );
   });
 
   test('submit: returns overdue statements, whatever the code of the answer is', async () => {
     const overdue = [{ sheetNo: 'S1' }];
     answerWith(JSON.stringify({ code: 1, data: { isExpeir: true, rsKcSheet: overdue } }));
-    expect(await submit('wmrStockTransSave', {})).toMatchObject({ overdue });
+    const transfer = { stockTrans: {}, staItem: [] };
+    expect(await submit('wmrStockTransSave', transfer)).toMatchObject({ overdue });
     answerWith(JSON.stringify({ code: '1', msg: '数量不足', data: { isExpeir: true } }));
-    await expect(submit('wmrStockTransSave', {})).rejects.toThrow('数量不足');
+    await expect(submit('wmrStockTransSave', transfer)).rejects.toThrow('数量不足');
   });
 
   test('terminal: throws for all three kinds of refusals', async () => {
@@ -297,3 +306,34 @@ describe('options', () => {
     expect(await options(api.imSignnd_GET())).toEqual([]);
   });
 });
+
+const declaredItem = { productCode: 1, borderedQty: 2 };
+const remark = '';
+const item = { ...declaredItem, remark };
+const items: (typeof declaredItem | typeof item)[] = [declaredItem, item];
+
+/** Never called: these lines test that mistakes don't compile. */
+export const mistakes = () => [
+  dms('cancelReturn', { documentNum: 1, message: remark }),
+  // @ts-expect-error a required field is missing
+  dms('cancelReturn', { documentNum: 1 }),
+  // @ts-expect-error the field belongs to other operations
+  dms('cancelReturn', { documentNum: 1, message: '', orderId: 1 }),
+  // @ts-expect-error there is no such operation
+  dms('cancelReturns', { documentNum: 1, message: '' }),
+  // @ts-expect-error a term is misspelt
+  dmsPages('findInventoryCount', { modle: 'KFR' }, 1),
+
+  submit('createBatchRetailOrder', { status: '', salesOrder: { salesOrderItem: [declaredItem] } }),
+  // @ts-expect-error a retail sale has no such field
+  submit('createBatchRetailOrder', { status: '', salesOrder: { remark, salesOrderItem: [] } }),
+  // @ts-expect-error its lines have no such field, which comes from a variable
+  submit('createBatchRetailOrder', { status: '', salesOrder: { salesOrderItem: [item] } }),
+  // @ts-expect-error only some of its lines have such a field
+  submit('createBatchRetailOrder', { status: '', salesOrder: { salesOrderItem: items } }),
+
+  // @ts-expect-error the field belongs to other services
+  terminal('getContractInfoByContractNo', { contractNo: 1, sheetId: 1 }),
+  // @ts-expect-error the service needs other parameters
+  mall('velmoraApiArticleRead', { extra: { menuId: 1 } }),
+];

@@ -1,6 +1,6 @@
 import { secondaryPolicy } from '../core/request/policies';
 import { endpoints, json } from './endpoints';
-import type { Listing } from './operationAnswers';
+import type { Listing } from './records/common';
 import type {
   CheckSheet,
   FundSheet,

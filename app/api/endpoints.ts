@@ -19,7 +19,7 @@ export type Words<Text extends string, Found = never> = Text extends `${infer Wo
   : Exclude<Found | Text, ''>;
 
 /** The type of the fields that a caller passes: 'orgId* remark' is { orgId: Value; remark?: Value }. */
-type Declared<Text extends string, Value> = {
+export type Declared<Text extends string, Value> = {
   [Word in Words<Text> as Word extends `${infer Name}*` ? Name : never]: Value;
 } & {
   [Word in Words<Text> as Word extends `${string}*`

@@ -1,6 +1,6 @@
 import './coreCalls';
-import { dmsEndpoints } from './dms';
 import { eStatementEndpoints } from './eStatement';
+import { dmsEndpoints } from './gateway/entrance';
 import { accountsEndpoints } from './main/accounts';
 import { activitiesEndpoints } from './main/activities';
 import { cartEndpoints } from './main/cart';
@@ -20,7 +20,7 @@ import { storeInspectionEndpoints } from './storeInspection';
 
 export { ask, raw, succeeded } from './ask';
 export { dashboardPage } from './dashboardPage';
-export { dmsPages } from './dmsPages';
+export { dms, dmsPages, submit } from './dms';
 export {
   baseData,
   conditions,
@@ -30,7 +30,7 @@ export {
 } from './lookups';
 export { type Option, optionFor, options, optionsOf } from './options';
 export { pageOf, pages } from './pages';
-export { dms, finance, financePage, mall, submit, terminal } from './relays';
+export { finance, financePage, mall, terminal } from './relays';
 export { type MallShopAccount, ShopMallSession } from './ShopMallSession';
 
 /**

@@ -1,10 +1,10 @@
 import { ask } from './ask';
+import { dms } from './dms';
 import { lookupsEndpoints } from './main/lookups';
 import { ordersEndpoints } from './main/orders';
 import { storesEndpoints } from './main/stores';
 import { mergeRequests } from './mergeRequests';
 import { type Option, options, optionsOf } from './options';
-import { dms } from './relays';
 
 /** The lists of the general dictionary, by the id of their parent entry. */
 export const dictionaries = {

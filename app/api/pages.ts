@@ -2,7 +2,7 @@ import type { PageOf } from '../core/frames/usePages';
 import { type Answer, valueAtPath } from '../core/request';
 import { type Exact, type Judgement, type Own, wholeAnswer } from './ask';
 import type { Endpoint } from './endpoints';
-import type { Listing } from './operationAnswers';
+import type { Listing } from './records/common';
 
 /** The paths at which back ends have rows and counts. The first one that an answer contains is used. */
 const usualPaths = {

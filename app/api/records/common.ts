@@ -26,3 +26,14 @@ export interface NamedCode {
   code: string;
   name: string;
 }
+
+/** An answer with rows of this type. `pages` finds them in the answers of all back ends. */
+export interface Listing<Row> {
+  /** Never set; it only carries the type of the rows. */
+  readonly row?: Row;
+}
+
+/** An answer with a message for the user. */
+export interface MessageAnswer {
+  msg: string;
+}

@@ -1,7 +1,6 @@
 import { Fragment } from 'react';
 import { View } from 'react-native';
 import { submit } from '../../api';
-import type { GatewayOperation } from '../../api/operations';
 import type { OverdueStatement } from '../../api/records/statements';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
@@ -66,9 +65,7 @@ export const InventoryReconciliationMask = ({ visible, list, closeMask }: Props)
  * Submits an order or a transfer of stock. The gateway refuses it while statements are overdue. The
  * user then gets the reminder above instead of an error message.
  */
-export async function submitStock<Operation extends GatewayOperation>(
-  ...args: Parameters<typeof submit<Operation>>
-) {
+export const submitStock: typeof submit = async (...args) => {
   const answer = await submit(...args);
   const { overdue } = answer;
   if (!overdue) return answer;
@@ -76,4 +73,4 @@ export async function submitStock<Operation extends GatewayOperation>(
     <InventoryReconciliationMask visible list={overdue} closeMask={() => close()} />
   ));
   throw new ShownError('', 'silent');
-}
+};

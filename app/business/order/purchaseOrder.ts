@@ -1,5 +1,8 @@
 import dayjs from 'dayjs';
 import { dms } from '../../api';
+import type { PurchaseFields, PurchaseItem, purchaseOperations } from '../../api/gateway/purchases';
+import type { OnlyDeclared } from '../../api/onlyDeclared';
+import type { FieldsFor } from '../../api/operations';
 import type { Id } from '../../api/records/common';
 import { roundToCents } from '../../components/screen/figures';
 import { ShownError } from '../../core/ShownError';
@@ -18,17 +21,17 @@ export interface AgentChannel {
   /** Products of the premium series go to a pilot region. */
   vexaFlag: boolean;
   /** Additional fields of this kind of order. */
-  more?: Record<string, unknown>;
+  more?: PurchaseFields;
 }
 
-interface ChannelItem extends OrderLine {
+export interface ChannelItem extends OrderLine {
   orgCode?: Id;
   /** The full name; `name` is only the model. */
   productName?: string;
   model?: string;
   colour?: string;
   priceId?: Id;
-  more?: Record<string, unknown>;
+  more?: PurchaseItem;
 }
 
 const itemOf = ({ more, ...line }: ChannelItem) => ({
@@ -89,15 +92,20 @@ export function purchaseOrder(order: Order, items: ChannelItem[], channel: Agent
 }
 
 type Operation = 'submitPurchaseOrder' | 'submitBatchPurchaseOrder' | 'submitBatchPurchaseOrder2c';
+type OrderFor<Name extends Operation> = FieldsFor<
+  (typeof purchaseOperations)[Name]
+>['purchaseOrder'];
 
 /** Sends an order to the dealers' gateway. Any refusal is thrown with its reason. */
-export async function submitPurchase(
-  operation: Operation,
-  purchaseOrder: object,
+export async function submitPurchase<Name extends Operation, Sent>(
+  operation: Name,
+  order: OnlyDeclared<Sent, OrderFor<Name>>,
   kdvCode = session().kdvCode,
 ): Promise<PlacedOrder> {
+  // One call for all three operations, which the compiler checks together.
+  const [method, purchaseOrder]: [Operation, OrderFor<Operation>] = [operation, order];
   const { code, msg, deliveryOrderNum } = await dms(
-    operation,
+    method,
     { account: kdvCode, kdvCode, _ignoreToast: true, _loading: true, purchaseOrder },
     { ok: ({ code: answerCode }) => answerCode !== undefined },
   );

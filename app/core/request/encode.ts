@@ -20,18 +20,24 @@ export function checkRequestParams(template: RequestTemplate, values: Values) {
   if (names.length) throw new ShownError(`错误信息：缺少必须字段 ${names.join(',')}`);
 }
 
-/** In development, throws for undeclared fields, because they would be omitted without a warning. */
+/** In development, throws for names that `owner` doesn't declare. */
+export function refuseOthers(owner: string, declared: Set<string>, values: Values) {
+  if (process.env.NODE_ENV === 'production') return;
+  const unknown = Object.keys(values).filter(
+    name => values[name] !== undefined && !declared.has(name),
+  );
+  if (unknown.length) throw new Error(`${owner} declares no field ${unknown.join(', ')}`);
+}
+
+/** Undeclared fields would be omitted without a warning. */
 export function refuseUndeclared(
   { path, params, query, fields, ...template }: RequestTemplate,
   values: Values,
 ) {
-  if (process.env.NODE_ENV === 'production' || template.open) return;
+  if (template.open) return;
   const declared = new Set([...params, ...[...query, ...fields].map(field => field.name)]);
   if (template.body === 'list') declared.add('array');
-  const unknown = Object.keys(values).filter(
-    name => values[name] !== undefined && !declared.has(name),
-  );
-  if (unknown.length) throw new Error(`${path} declares no field ${unknown.join(', ')}`);
+  refuseOthers(path, declared, values);
 }
 
 /** The path with its parameters and its query. */

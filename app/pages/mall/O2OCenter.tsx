@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { ScrollView } from 'react-native';
-import { type MallShopAccount, ShopMallSession } from '../../api';
+import { type MallShopAccount, mall, ShopMallSession } from '../../api';
 import type { Id } from '../../api/records/common';
 import {
   Badge,
@@ -61,12 +61,12 @@ export default function O2OCenter() {
     if (hasInitialShop && initialShop.current) enterShop(initialShop.current).catch(showFailure);
   }, [hasInitialShop, initialShop]);
   const raw = { isNewRequest: false };
-  const status = useShopAnswer('velmoraApiAccountStatus', raw);
-  const unread = useShopAnswer('velmoraApiArticleCountUnread', {
-    extra: { menuId: 135 },
-  });
+  const status = useShopAnswer('status', () => mall('velmoraApiAccountStatus', raw));
+  const unread = useShopAnswer('unread', () =>
+    mall('velmoraApiArticleCountUnread', { extra: { menuId: 135 } }),
+  );
   // The answer isn't used, but the mall has always received this request.
-  useShopAnswer('velmoraApiUser', { ...raw, restful: `/${shopUserId}` });
+  useShopAnswer('user', () => mall('velmoraApiUser', { ...raw, restful: `/${shopUserId}` }));
 
   async function change() {
     if (shops.failure) await shops.reload();

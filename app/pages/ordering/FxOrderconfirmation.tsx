@@ -1,7 +1,7 @@
 import { loadRebate } from '../../business/goods/pricesAndStock';
 import { agentChoices, fromAgent } from '../../business/order/agent';
 import { createOrder } from '../../business/order/order';
-import { sendPurchaseOrder } from '../../business/order/purchaseOrder';
+import { type ChannelItem, sendPurchaseOrder } from '../../business/order/purchaseOrder';
 import type { LineLook } from '../../business/order/spec';
 import { badgesOf, OrderForm, useParams } from '../../ComponentLibrary';
 import { HostConfig } from '../../core/HostConfig';
@@ -26,7 +26,7 @@ export default function FxOrderconfirmation() {
   const send = (order: OrderFromAgent) =>
     sendPurchaseOrder(
       order,
-      order.lines.map(line => ({
+      order.lines.map<ChannelItem>(line => ({
         ...line,
         orgCode: sellerOf(order, line.orgId),
         productName: line.fullName,

@@ -1,5 +1,4 @@
 import { dms } from '../../api';
-import type { GatewayOperation } from '../../api/operations';
 import type { Id } from '../../api/records/common';
 import type { ReturnableLine, ReturnableOrder } from '../../api/records/returns';
 import { palette, stockLines, useParams } from '../../ComponentLibrary';
@@ -30,9 +29,7 @@ const portionsOf = ({ outBoundItem = [] }: ReturnableLine) =>
   outBoundItem.map(({ data, outNum }) => ({ stock: data, quantity: Number(outNum) || 0 }));
 
 interface Kind {
-  /** The id of the return, or of the purchase. */
-  documentIds: (row: Row) => { returnOrderId?: string; purchaseOrderId?: string };
-  detail: 'distributorReturnOrderDetail' | 'purchaseOrderReturnDetail';
+  load: (row: Row) => Promise<{ data?: ReturnableOrder }>;
   lines: 'itemList' | 'returnOrderItemList';
   /** The quantity that can be returned, and the part of it that was returned before. */
   pieces: (line: ReturnableLine) => [total: unknown, returned: unknown];
@@ -40,45 +37,57 @@ interface Kind {
   counts: [total: string, remaining: string];
   number: string;
   warehouse: string;
-  send: GatewayOperation;
-  payload: (entry: ReturnEntry) => object;
+  send: (row: Row, entry: ReturnEntry) => Promise<unknown>;
 }
+
+const sendOptions = { otherwise: '退货出库失败' };
 
 const kinds: Record<'CK' | 'FQ', Kind> = {
   /** Ships the goods of an existing return. */
   CK: {
-    documentIds: ({ returnId }) => ({ returnOrderId: `${returnId}` }),
-    detail: 'distributorReturnOrderDetail',
+    load: ({ returnId }) => dms('distributorReturnOrderDetail', { returnOrderId: `${returnId}` }),
     lines: 'itemList',
     pieces: ({ borderedQty, shippedBqty }) => [borderedQty, shippedBqty],
     counts: ['退货数量', '未出库数量'],
     number: '销售单号:',
     warehouse: '出库仓库',
-    send: 'distributorReturnOrderOutbound',
-    payload: ({ lines }) => ({ returnItemList: movedRecords(lines, records.shippedReturn) }),
+    send: ({ returnId }, { lines }) =>
+      dms(
+        'distributorReturnOrderOutbound',
+        {
+          returnOrderId: `${returnId}`,
+          returnItemList: movedRecords(lines, records.shippedReturn),
+        },
+        sendOptions,
+      ),
   },
   /** Creates a return for a purchase, and ships its goods. */
   FQ: {
-    documentIds: ({ purchaseOrderId }) => ({ purchaseOrderId: `${purchaseOrderId}` }),
-    detail: 'purchaseOrderReturnDetail',
+    load: ({ purchaseOrderId }) =>
+      dms('purchaseOrderReturnDetail', { purchaseOrderId: `${purchaseOrderId}` }),
     lines: 'returnOrderItemList',
     pieces: ({ inboundQty, breturnQty }) => [inboundQty, breturnQty],
     counts: ['采购入库数量', '未退货数量'],
     number: '采购单号:',
     warehouse: '入库仓库',
-    send: 'createReturnOrderByPurchaseOrder',
-    payload: ({ order, lines }) => ({
-      returnOrder: {
-        outWarehouse: order.warehouseCode,
-        message: order.message ?? '',
-        returnItemList: movedRecords(lines, records.returnedPurchase),
-      },
-    }),
+    send: ({ purchaseOrderId }, { order, lines }) =>
+      dms(
+        'createReturnOrderByPurchaseOrder',
+        {
+          purchaseOrderId: `${purchaseOrderId}`,
+          returnOrder: {
+            outWarehouse: order.warehouseCode,
+            message: order.message ?? '',
+            returnItemList: movedRecords(lines, records.returnedPurchase),
+          },
+        },
+        sendOptions,
+      ),
   },
 };
 
-async function load({ detail, documentIds, lines, pieces, counts }: Kind, row: Row) {
-  const { data } = await dms(detail, documentIds(row));
+async function loadEntry({ load, lines, pieces, counts }: Kind, row: Row) {
+  const { data } = await load(row);
   return readReturnEntry(data, lines, (line, order) => {
     const [total, returned] = pieces(line);
     const rest = Number(total ?? 0) - Number(returned ?? 0);
@@ -106,7 +115,7 @@ export default function ReturnGoodsSureFX() {
   return (
     <ReturnForm
       title="分销商出库"
-      load={() => load(kind, row)}
+      load={() => loadEntry(kind, row)}
       canChangeDocument
       partner={({ supplierName }) => supplierName}
       facts={order => [
@@ -123,13 +132,7 @@ export default function ReturnGoodsSureFX() {
       ]}
       fields={[stockLines('出库', { emptyMessage: '出库数量需大于0！' })]}
       sendLabel="提交并出库"
-      send={entry =>
-        dms(
-          kind.send,
-          { ...kind.documentIds(row), ...kind.payload(entry) },
-          { otherwise: '退货出库失败' },
-        )
-      }
+      send={entry => kind.send(row, entry)}
       done="退货出库成功"
       lookAt={{ name: '采购退货', route: 'PurchaseReturn', params: { tab: 'returned' } }}
     />

@@ -1,5 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { View } from 'react-native';
+import { mall } from '../../../api';
 import type { MallAccountStatus } from '../../../api/records/mall';
 import {
   Button,
@@ -40,9 +41,11 @@ const Amount = ({ name, amount }: { name: string; amount: unknown }) => (
 export function Wallet({
   status,
 }: {
-  status: ReturnType<typeof useShopAnswer<'velmoraApiAccountStatus'>>;
+  status: ReturnType<typeof useShopAnswer<MallAccountStatus>>;
 }) {
-  const wallet = useShopAnswer('velmoraApiWalletAmount', { isNewRequest: false });
+  const wallet = useShopAnswer('wallet', () =>
+    mall('velmoraApiWalletAmount', { isNewRequest: false }),
+  );
   const { usableAmount, allUnsettledAmount, unsettledAmount } = wallet.value ?? {};
 
   async function withdraw() {

@@ -5,7 +5,7 @@ import type { AgentOrder } from '../../../api/records/orders';
 import { loadDealerAddresses, loadDealerStores } from '../../../business/order/agent';
 import { consignmentsOf, loadDeliveryMethods } from '../../../business/order/loadDeliveryMethods';
 import { type LoadedOrder, wantedLines } from '../../../business/order/order';
-import { sendPurchaseOrder } from '../../../business/order/purchaseOrder';
+import { type ChannelItem, sendPurchaseOrder } from '../../../business/order/purchaseOrder';
 import type { PlacedOrder } from '../../../business/order/spec';
 import { ifNotRefused, ShownError, sum } from '../../../ComponentLibrary';
 import { byKey } from '../../../core/CommonUtils';
@@ -107,7 +107,11 @@ function packagesOf(
   return sum(groupLines, ({ quantity }) => quantity) / Number(packageNum) || '';
 }
 
-const itemOf = (order: AgentActivityOrder, orgCode: Id | undefined, line: ActivityGoodsLine) => {
+const itemOf = (
+  order: AgentActivityOrder,
+  orgCode: Id | undefined,
+  line: ActivityGoodsLine,
+): ChannelItem => {
   const { activity } = line;
   return {
     ...line,

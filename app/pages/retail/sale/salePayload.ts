@@ -117,7 +117,7 @@ function couponPayload({ couponType }: RetailSale, { codes }: SaleLine) {
   };
 }
 
-const linePayloads: Record<SaleForm, (sale: RetailSale, line: SaleLine) => object> = {
+const linePayloads = {
   entry(sale, line) {
     const price = customerPrice(sale, line).toFixed(2);
     return {
@@ -140,7 +140,7 @@ const linePayloads: Record<SaleForm, (sale: RetailSale, line: SaleLine) => objec
   },
   peldrin: portionPayload,
   o2o: portionPayload,
-};
+} satisfies Record<SaleForm, (sale: RetailSale, line: SaleLine) => object>;
 
 function portionPayload(sale: RetailSale, line: SaleLine) {
   return {
@@ -152,7 +152,7 @@ function portionPayload(sale: RetailSale, line: SaleLine) {
 }
 
 /** Fields that differ by form. */
-const formFields: Record<SaleForm, (sale: RetailSale) => object> = {
+const formFields = {
   entry(sale) {
     const amount = saleTotals(sale).amount.toFixed(2);
     return {
@@ -170,11 +170,18 @@ const formFields: Record<SaleForm, (sale: RetailSale) => object> = {
   }),
   peldrin: ({ documentNum }) => ({ documentNum, recycleWay: '' }),
   o2o: ({ documentNum }) => ({ documentNum }),
-};
+} satisfies Record<SaleForm, (sale: RetailSale) => object>;
+
+// Without these types, the compiler only knows the fields that all forms have in common, and doesn't refuse
+// others.
+type AnyLine = ReturnType<(typeof linePayloads)[SaleForm]>;
+type AnyFields = ReturnType<(typeof formFields)[SaleForm]>;
+
+const fieldsOf = (sale: RetailSale, form: SaleForm): AnyFields => formFields[form](sale);
 
 /** The request with which a form sends its sale. */
 export const salePayload = (sale: RetailSale, form: SaleForm) => ({
   ...commonFields(sale),
-  ...formFields[form](sale),
-  salesOrderItem: sale.lines.map(line => linePayloads[form](sale, line)),
+  ...fieldsOf(sale, form),
+  salesOrderItem: sale.lines.map((line): AnyLine => linePayloads[form](sale, line)),
 });
