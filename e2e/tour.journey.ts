@@ -31,7 +31,7 @@ async function visit(
   page.off('response', onAnswer);
   // The address doesn't change when a page opens another one to get a value from it.
   const hasCallback = Object.values(params).some(param => typeof param === 'function');
-  const isShown = ({ pathname }: URL) => hasCallback || pathname.endsWith(`/${route}`);
+  const isShown = ({ pathname }: URL) => hasCallback || pathname.split('/').includes(route);
   await page
     .waitForURL(isShown, { timeout: 5000 })
     .catch(() => faults.push(`redirects to ${new URL(page.url()).pathname}`));
