@@ -14,7 +14,6 @@ export { FlowMessage } from './business/checkout/FlowMessage';
 export { Hint } from './business/checkout/Hint';
 export { RecognitionAddress } from './business/checkout/RecognitionAddress';
 export type { RecognizedAddress } from './business/checkout/recognizedAddress';
-export { TitleMessage } from './business/checkout/TitleMessage';
 export { cancelShipment } from './business/delivery/cancelShipment';
 export { cancelErpOrder, type ErpOrder, erpOrdersOf } from './business/delivery/erpOrders';
 export { loadRoute } from './business/delivery/loadRoute';
@@ -29,19 +28,10 @@ export { refreshCartCount } from './business/goods/buying';
 export { CommodityItem } from './business/goods/CommodityItem';
 export { ComparisonPrice } from './business/goods/ComparisonPrice';
 export { Policy } from './business/goods/Policy';
-export { Tag } from './business/goods/Tag';
-export { CurrentInventory } from './business/inventory/CurrentInventory';
-export { InventoryCheck } from './business/inventory/InventoryCheck';
-export { loadPledge, type Pledge, pledgeField } from './business/inventory/pledge';
-export { SealingPage } from './business/inventory/SealingPage';
-export { StatementHead } from './business/inventory/StatementHead';
-export { submitStock } from './business/inventory/statements';
 export { Ladings } from './business/lading/Ladings';
 export { ladingCriteria } from './business/lading/ladingCriteria';
 export { SigningList } from './business/lading/SigningList';
 export { findUnconfirmed } from './business/lading/unconfirmedOrders';
-export { withFallbackMessage } from './business/lading/withFallbackMessage';
-
 export { enterMall, enterShop } from './business/mall/enterMall';
 export { mallPage, withSession } from './business/mall/pages';
 export { menuTarget, openServerMenuItem } from './business/menus/menu';
@@ -177,7 +167,12 @@ export {
   type Service,
 } from './business/service/reports';
 export { ReportFormDetail } from './business/specialty/ReportFormDetail';
+export { SealingPage } from './business/statements/SealingPage';
+export { StatementHead } from './business/statements/StatementHead';
+export { CurrentInventory } from './business/stock/CurrentInventory';
 export { freeFreight } from './business/stock/freeFreight';
+export { InventoryCheck } from './business/stock/InventoryCheck';
+export { loadPledge, type Pledge, pledgeField } from './business/stock/pledge';
 export {
   documentTotals,
   LineTotals,
@@ -208,6 +203,7 @@ export {
   stockLines,
 } from './business/stock/stockLines';
 export { stockTerms } from './business/stock/stockTerms';
+export { submitStock } from './business/stock/submitStock';
 export { callStaff } from './business/stores/callStaff';
 export { distanceText, kilometres, positionOf } from './business/stores/distance';
 export { storePage, storesAround } from './business/stores/stores';
@@ -319,8 +315,10 @@ export { Surface } from './components/screen/Surface';
 export { SwipeRow } from './components/screen/SwipeRow';
 export { useScrollTarget } from './components/screen/scrollToFault';
 export { Table, TableHead, TableRow } from './components/screen/Table';
+export { Tag } from './components/screen/Tag';
 export { Tick } from './components/screen/Tick';
 export { Timeline, type TimelineEntry } from './components/screen/Timeline';
+export { TitleMessage } from './components/screen/TitleMessage';
 export { TopScroll } from './components/screen/TopScroll';
 export { Totals } from './components/screen/Totals';
 export { useClock } from './components/screen/useClock';

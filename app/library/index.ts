@@ -1,7 +1,6 @@
 /** Components that no page uses yet. Pages must not import them from here: move one when you need it. */
 
 export { HomeSlider } from '../business/cards/HomeSlider';
-export { InventoryReconciliationMask } from '../business/inventory/statements';
 export { ShopLogin } from '../business/mall/ShopLogin';
 export { ShopStoreList } from '../business/mall/ShopStoreList';
 export { openAcademy } from '../business/menus/academy';
@@ -10,6 +9,7 @@ export { NotLoginPlaceholder } from '../business/notLogin/NotLoginPlaceholder';
 export { finishOrder } from '../business/payment/finishOrder';
 export { UserLabels } from '../business/potential/UserLabels';
 export { UserSources } from '../business/potential/UserSources';
+export { InventoryReconciliationMask } from '../business/statements/InventoryReconciliationMask';
 export { MaskQRCode } from '../business/training/MaskQRCode';
 export { Echarts as Echarts542 } from '../components/chart/Echarts';
 export type { FilterField, FilterOption, FilterResult } from '../components/filter/fields';

@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 import { LoadedFigure } from '../../components/screen/FiguresOf';
 import { tabularDigits } from '../../components/screen/figures';
+import { TitleMessage } from '../../components/screen/TitleMessage';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
-import { TitleMessage } from '../checkout/TitleMessage';
 import { Figure, FigureBox } from './parts';
 
 interface Tile {

@@ -1,6 +1,6 @@
 import { MainApiClient as api } from '../../api';
+import { TitleMessage } from '../../components/screen/TitleMessage';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
-import { TitleMessage } from '../checkout/TitleMessage';
 import { DashCard } from './DashCard';
 import { asSent } from './figures';
 import { MonthAndYear } from './MonthAndYear';

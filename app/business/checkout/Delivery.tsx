@@ -1,3 +1,4 @@
+import { HelpIcon } from '../../components/screen/HelpIcon';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { getMsgInfoNew } from '../../core/CommonUtils';
 import { Button } from '../../core/controls/Button';
@@ -5,7 +6,6 @@ import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
 import { showSheet } from '../../core/popups/Sheet';
 import { dialler } from '../../platform/dialler';
-import { HelpIcon } from './HelpIcon';
 import { TextSection, textStyle } from './TextSection';
 
 /** In the back end's text, this is replaced by the service's phone number. */

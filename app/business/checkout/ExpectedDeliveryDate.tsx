@@ -1,5 +1,6 @@
 import { useEffect, useMemo, useState } from 'react';
 import { View } from 'react-native';
+import { TitleMessage } from '../../components/screen/TitleMessage';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
@@ -9,7 +10,6 @@ import { palette } from '../../core/palette';
 import { ShownError } from '../../core/ShownError';
 import { type DeliveryDateOption, deliveryDates, deliveryTime } from './deliveryDates';
 import { pickDeliveryDate } from './pickDeliveryDate';
-import { TitleMessage } from './TitleMessage';
 
 interface Props {
   /** The first possible day, "2024-05-01"; empty while it isn't known. */

@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
+import { HelpIcon } from '../../components/screen/HelpIcon';
 import { showSheet } from '../../core/popups/Sheet';
-import { HelpIcon } from './HelpIcon';
 
 const title = '物流费用规则';
 const rule = '起运量标准：单电视商家5台，白电及全品类商家3立方米';

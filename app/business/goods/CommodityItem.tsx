@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import type { OfferedProduct } from '../../api/records/products';
 import { money, tabularDigits } from '../../components/screen/figures';
 import { Surface } from '../../components/screen/Surface';
+import { Tag } from '../../components/screen/Tag';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
@@ -21,7 +22,6 @@ import { ModelName } from './ModelName';
 import { isUnpriced } from './pricesAndStock';
 import { setProductPreview } from './productPreview';
 import { priceComparison } from './profit';
-import { Tag } from './Tag';
 
 const smallPrint = [s.fSize(11), s.lh(16), s.color(palette.muted)];
 /** Keeps its height while it is empty. */

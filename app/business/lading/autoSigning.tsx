@@ -13,7 +13,6 @@ import { DialogBox } from '../../core/popups/DialogBox';
 import { Mask } from '../../core/popups/Mask';
 import { open } from '../../core/popups/open';
 import { remotePicture } from '../../core/remotePicture';
-import { withFallbackMessage } from './withFallbackMessage';
 
 const offerText =
   '本次为您首次签署电子版自提委托书，尚未授权上上签系统自动签章电子版委托书模板，上上签将发送签署短信，请您查阅短信进行签署。为提升签署效率，建议您点击【去授权】进行自动签章授权，授权后再发起电子版自提委托书签署将由系统调用上上签进行自动签章。';
@@ -25,9 +24,10 @@ const askForDecision = (contractId: unknown) =>
       const fields = { contractId: `${contractId}`, pickType };
       await outcome(
         () =>
-          ask(api.orderLadingContract_backCheckproxysignnd_POST, fields, { ok: [0] }).catch(
-            withFallbackMessage('授权失败'),
-          ),
+          ask(api.orderLadingContract_backCheckproxysignnd_POST, fields, {
+            ok: [0],
+            otherwise: '授权失败',
+          }),
         '提交结果未知，请重新选择',
       );
       answer(pickType === '1');

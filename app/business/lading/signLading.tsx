@@ -8,7 +8,6 @@ import { Toast } from '../../core/kit';
 import { session } from '../../core/store';
 import { offerAutoSigning } from './autoSigning';
 import { itemIds, type LadingSource, makerLines } from './ladingLines';
-import { withFallbackMessage } from './withFallbackMessage';
 
 /** Who picks up the goods, and with which car. */
 interface Carrier {
@@ -50,17 +49,18 @@ function requestLading(
   carrier: Carrier,
 ): Promise<SigningContract> {
   const { account, customer } = session();
+  const judgement = { ok: [0], otherwise: '签署失败' };
   if (source !== 'O')
     return dms(
       'createLadingContract',
       { ...carrier, itemIds: itemIds(source, documents), orderFrom: source },
-      { ok: [0] },
+      judgement,
     );
   const signer = { bossPhone: account?.mobile, fullName: customer?.customerName };
   return ask(
     api.orderLadingContract_sendLadingContractnd_POST,
     { type: '1', ...signer, ...carrier, order: makerLines(documents as MakerOrder[]) },
-    { ok: [0] },
+    judgement,
   );
 }
 
@@ -76,9 +76,7 @@ export async function createLading(
     initial: carrier,
     note: source === 'D' ? undefined : hint,
     async send(values) {
-      contract = await requestLading(source, documents, values).catch(
-        withFallbackMessage('签署失败'),
-      );
+      contract = await requestLading(source, documents, values);
     },
   });
   return contract;

@@ -3,13 +3,13 @@ import { View } from 'react-native';
 import { dashboardPage } from '../../api';
 import type { SpecialtyStore } from '../../api/records/figures';
 import { joined } from '../../components/screen/phrases';
+import { Tag } from '../../components/screen/Tag';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
 import { NavigationService } from '../../core/NavigationService';
 import { palette } from '../../core/palette';
-import { Tag } from '../goods/Tag';
 
 async function openDashboard({ isSpecialShop, shopKdvCode: shopCode = '' }: SpecialtyStore) {
   const works = String(isSpecialShop) === '1' ? 'specialStore' : 'store';

@@ -1,7 +1,7 @@
 import type { DefectLine } from '../../api/records/defects';
 import { Facts } from '../../components/screen/Facts';
+import { HelpIcon } from '../../components/screen/HelpIcon';
 import { showSheet } from '../../core/popups/Sheet';
-import { HelpIcon } from '../checkout/HelpIcon';
 
 const explanation =
   '数量由处理方式计算：①允许退（退货、换货）；②打折；③不允许退(取消、商家原因不予退换、协商后其它方式处理)；';

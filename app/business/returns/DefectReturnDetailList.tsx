@@ -14,11 +14,11 @@ import {
 } from '../../components/screen/list/criteria';
 import { joined } from '../../components/screen/phrases';
 import { Surface } from '../../components/screen/Surface';
+import { Tag } from '../../components/screen/Tag';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
 import { NavigationService } from '../../core/NavigationService';
 import { palette } from '../../core/palette';
-import { Tag } from '../goods/Tag';
 import { SmallPrintRow } from '../order/orderCardParts';
 import { DefectCounts, DefectCountsHelp } from './DefectCounts';
 import { defectActions } from './defectActions';

@@ -5,11 +5,11 @@ import { type Action, Actions } from '../../components/screen/Actions';
 import { Card } from '../../components/screen/Card';
 import { type Fact, Facts } from '../../components/screen/Facts';
 import { Thumbnail } from '../../components/screen/Pictures';
+import { Tag } from '../../components/screen/Tag';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
 import { HostConfig } from '../../core/HostConfig';
 import { palette } from '../../core/palette';
-import { Tag } from '../goods/Tag';
 import type { sampleState } from './lines';
 
 interface Props {

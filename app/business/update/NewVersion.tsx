@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { Tag } from '../../components/screen/Tag';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
 import { isIOS } from '../../core/PlatformFlags';
@@ -6,7 +7,6 @@ import { palette } from '../../core/palette';
 import { DialogBox } from '../../core/popups/DialogBox';
 import { Mask } from '../../core/popups/Mask';
 import { links } from '../../platform/links';
-import { Tag } from '../goods/Tag';
 
 interface Props {
   version?: string;

@@ -1,7 +1,6 @@
 import { terminal } from '../../api';
 import type { Id } from '../../api/records/common';
 import type { ModelBalance, StockBalance, StockStatement } from '../../api/records/statements';
-import { withFallbackMessage } from '../../ComponentLibrary';
 import { session } from '../../core/store';
 
 export const isAccepted = ({ flag }: { flag?: Id }) => Number(flag) === 200;
@@ -16,7 +15,7 @@ export async function loadSealingUrl({ rowId: sheetId }: Partial<StockStatement>
   const { msg } = await terminal(
     'signKcSheetSsq',
     { sheetId, customerCode: session().customer?.customerCode },
-    { ok: isAccepted },
-  ).catch(withFallbackMessage('系统异常，请稍后重试'));
+    { ok: isAccepted, otherwise: '系统异常，请稍后重试' },
+  );
   return msg;
 }

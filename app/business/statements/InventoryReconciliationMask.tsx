@@ -1,6 +1,5 @@
 import { Fragment } from 'react';
 import { View } from 'react-native';
-import { submit } from '../../api';
 import type { OverdueStatement } from '../../api/records/statements';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
@@ -8,8 +7,6 @@ import { NavigationService } from '../../core/NavigationService';
 import { palette } from '../../core/palette';
 import { DialogBox } from '../../core/popups/DialogBox';
 import { Mask } from '../../core/popups/Mask';
-import { open } from '../../core/popups/open';
-import { ShownError } from '../../core/ShownError';
 
 interface Props {
   visible: boolean;
@@ -60,17 +57,3 @@ export const InventoryReconciliationMask = ({ visible, list, closeMask }: Props)
     </DialogBox>
   </Mask>
 );
-
-/**
- * Submits an order or a transfer of stock. The gateway refuses it while statements are overdue. The
- * user then gets the reminder above instead of an error message.
- */
-export const submitStock: typeof submit = async (...args) => {
-  const answer = await submit(...args);
-  const { overdue } = answer;
-  if (!overdue) return answer;
-  await open(close => (
-    <InventoryReconciliationMask visible list={overdue} closeMask={() => close()} />
-  ));
-  throw new ShownError('', 'silent');
-};

@@ -6,13 +6,13 @@ import { Card } from '../../components/screen/Card';
 import { Fold } from '../../components/screen/Fold';
 import { tabularDigits } from '../../components/screen/figures';
 import { joined } from '../../components/screen/phrases';
+import { Tag } from '../../components/screen/Tag';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
-import { Tag } from '../goods/Tag';
-import { StockFacts } from '../stock/StockFacts';
+import { StockFacts } from './StockFacts';
 import { isFrozen } from './useCounts';
 
 const foldedLength = 3;

@@ -7,10 +7,10 @@ import { ChipRow } from '../../components/screen/form/ChipRow';
 import { ListScreen } from '../../components/screen/ListScreen';
 import { choice, type Terms, text } from '../../components/screen/list/criteria';
 import { joined } from '../../components/screen/phrases';
+import { Tag } from '../../components/screen/Tag';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { isOne } from '../../core/CommonUtils';
-import { Tag } from '../goods/Tag';
-import { StockFacts } from '../stock/StockFacts';
+import { StockFacts } from './StockFacts';
 
 type Unit = 'findMaterialInventoryPage' | 'findMobileSingleMaterialInvList';
 
