@@ -12,6 +12,7 @@ import {
   getIntFilterPX,
   getMsgInfo,
   getMsgInfoNew,
+  tipText,
   validateIdCard,
   verifyExtent,
 } from './CommonUtils';
@@ -131,6 +132,7 @@ test('getMsgInfo, verifyExtent: read tips and menu rights from the session', () 
   setUserInfo({ msgList: { list: [message] }, controlMenu: { list: menu } });
   expect(getMsgInfo('1')).toEqual(['一', '二']);
   expect(getMsgInfoNew('A')).toEqual(message);
+  expect(tipText(message)).toBe('一\n二');
   const entriesToCheck = [
     { url: 'OrderList' },
     { sourceName: '订单' },

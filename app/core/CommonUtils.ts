@@ -8,6 +8,7 @@ export {
   getMsgInfo,
   getMsgInfoNew,
   menuSections,
+  tipText,
   useMenuSections,
   verifyExtent,
 } from './utilities/menuAndTips';

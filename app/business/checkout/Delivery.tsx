@@ -1,6 +1,6 @@
 import { HelpIcon } from '../../components/screen/HelpIcon';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
-import { getMsgInfoNew } from '../../core/CommonUtils';
+import { getMsgInfoNew, tipText } from '../../core/CommonUtils';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
@@ -13,8 +13,9 @@ const placeholder = /\$\{phone\}/;
 
 /** Explains direct delivery to end users. A tap calls the service. */
 function Direct({ code }: { code: string }) {
-  const { msgDesc, remark } = getMsgInfoNew(code) ?? {};
-  const [before, after] = msgDesc?.split(placeholder) ?? [];
+  const message = getMsgInfoNew(code);
+  const remark = message?.remark;
+  const [before, after] = tipText(message).split(placeholder);
   return (
     <TextSection title="直送用户">
       <Button disabled={!remark} onPress={() => remark && dialler.call(remark)}>
@@ -29,7 +30,7 @@ function Direct({ code }: { code: string }) {
 }
 
 const HelpText = ({ title, code }: { title: string; code: string }) => (
-  <TextSection title={title}>{getMsgInfoNew(code)?.msgDesc ?? ''}</TextSection>
+  <TextSection title={title}>{tipText(getMsgInfoNew(code))}</TextSection>
 );
 
 interface Props {

@@ -37,8 +37,7 @@ export function CodeField({ send, disabled, countdown, ...props }: Props) {
       placeholder="短信验证码"
       maxLength={10}
       keyboardType="number-pad"
-      textContentType="oneTimeCode"
-      autoComplete="sms-otp"
+      autoComplete="one-time-code"
       {...entry}
       right={
         (send || secondsLeft > 0) && (

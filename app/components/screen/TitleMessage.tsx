@@ -1,5 +1,5 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { getMsgInfoNew } from '../../core/CommonUtils';
+import { getMsgInfoNew, tipText } from '../../core/CommonUtils';
 import { showSheet } from '../../core/popups/Sheet';
 import { HelpIcon } from './HelpIcon';
 
@@ -20,6 +20,6 @@ export const TitleMessage = ({ title, id, message, iconColor = '#AAAAAA', style 
     size={14}
     colour={iconColor}
     style={style}
-    onPress={() => showSheet(title, id ? (getMsgInfoNew(id)?.msgDesc ?? '') : message)}
+    onPress={() => showSheet(title, id ? tipText(getMsgInfoNew(id)) : message)}
   />
 );

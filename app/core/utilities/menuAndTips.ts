@@ -1,4 +1,4 @@
-import { type ServerMenuItem, session, useStoreState } from '../store';
+import { type FrontMessage, type ServerMenuItem, session, useStoreState } from '../store';
 
 const frontMessages = () => {
   const { msgList } = session();
@@ -10,6 +10,10 @@ export const getMsgInfo = (id: string | number): string[] | undefined =>
   frontMessages()
     .find(message => String(message.id) === String(id))
     ?.msgDesc?.split('</br>');
+
+/** The text of a tip, in whose lines back ends write "</br>". */
+export const tipText = (message?: Pick<FrontMessage, 'msgDesc'>): string =>
+  message?.msgDesc?.replaceAll('</br>', '\n') ?? '';
 
 /** A tip by its code, as the back end sent it. */
 export const getMsgInfoNew = (code: string) =>
