@@ -5,7 +5,25 @@ jest.mock('expo-image-picker', () => ({
   ...jest.requireActual('expo-image-picker'),
   launchImageLibraryAsync: jest.fn(),
 }));
-jest.mock('./toJpeg', () => ({ toJpeg: async () => ({ uri: 'file:///redrawn.jpg' }) }));
+jest.mock('./toJpeg', () => ({
+  async toJpeg(uri: string) {
+    if (uri.includes('undecodable')) throw new Error('Could not decode');
+    return { uri: 'file:///redrawn.jpg' };
+  },
+}));
+
+test("camera: keeps the original of a picture that the phone can't decode", async () => {
+  const assets = ['undecodable', 'b'].map(
+    name =>
+      ({ uri: `file:///${name}`, fileName: name, mimeType: 'image/heic' }) as ImagePickerAsset,
+  );
+  jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets });
+  expect(await camera.choose({ maxCount: 2 })).toMatchObject([
+    { uri: 'file:///undecodable', type: 'image/heic' },
+    { uri: 'file:///redrawn.jpg' },
+  ]);
+  await expect(camera.choose({ base64: true })).rejects.toThrow('Could not decode');
+});
 
 test.each([
   ['image/heic', { uri: 'file:///redrawn.jpg', name: 'a.jpg', type: 'image/jpeg' }],

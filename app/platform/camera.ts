@@ -58,7 +58,11 @@ async function prepare(asset: ImagePickerAsset, options: PickOptions): Promise<P
   const needsJpeg = base64 || quality || longestSide || file.type.startsWith('image/hei');
   if (!file.type.startsWith('image/') || !needsJpeg) return file;
 
-  const jpeg = await toJpeg(asset.uri, asset, options);
+  const jpeg = await toJpeg(asset.uri, asset, options).catch(failure => {
+    if (base64) throw failure;
+  });
+  // Android 8 can't decode HEIC. The original is better than no picture.
+  if (!jpeg) return file;
   const name = file.name.replace(/(\.\w+)?$/, '.jpg');
   return { ...file, uri: jpeg.uri, name, type: 'image/jpeg', base64: jpeg.base64 };
 }

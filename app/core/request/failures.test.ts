@@ -81,6 +81,7 @@ test.each`
   ${400} | ${{ code: 1, msg: '库存不足' }}    | ${'refused: 库存不足'}          | ${'refused: 库存不足'}          | ${'refused: 库存不足'}
   ${401} | ${''}                              | ${'refused: 服务器发生错误401'} | ${'refused: 请登录'}            | ${'nothing, signed out'}
   ${404} | ${'<html>'}                        | ${'unknown: 服务器发生错误404'} | ${'unknown: 服务器发生错误404'} | ${'unknown: 服务器发生错误404'}
+  ${413} | ${'<html>'}                        | ${'refused: 服务器发生错误413'} | ${'refused: 服务器发生错误413'} | ${'refused: 服务器发生错误413'}
   ${502} | ${{ code: 1, msg: 'Bad Gateway' }} | ${'unknown: 服务器发生错误502'} | ${'unknown: 服务器发生错误502'} | ${'unknown: 服务器发生错误502'}
   ${200} | ${'<!DOCTYPE html><html></html>'}  | ${'unknown: 系统异常'}          | ${'unknown: 系统异常'}          | ${'unknown: 系统异常'}
 `(

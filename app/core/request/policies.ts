@@ -87,8 +87,10 @@ export function handleStatus(
     if (!isOldLogin) leaveSession(policy.ending, reason);
     if (login === 'empty') return undefined;
   }
-  // The login has ended, or the back end refused with a status of 4xx: the request had no effect.
-  const isRefused = isLoginOver || (status >= 400 && status < 500 && !isWebPage(data));
+  // The login has ended, or the request was too large (413), or the back end refused with another status of
+  // 4xx: the request had no effect.
+  const isRefused =
+    isLoginOver || status === 413 || (status >= 400 && status < 500 && !isWebPage(data));
   const Failure = isRefused ? BackendRefusal : NoAnswer;
   const message = `服务器发生错误${status}`;
   if (policy.errorContent === 'status') throw new Failure(message);

@@ -14,7 +14,10 @@ const linesCheck = <V>(field: LinesField<V>): Check<V> => [
 ];
 
 function fieldChecks<V>(field: Field<V>): Check<V>[] {
-  const { kind, key, rules = [] } = field;
+  const { kind, key } = field;
+  const rules = (field.rules ?? []).map(
+    ([failed, message, faulty = key]): Check<V> => [failed, message, faulty],
+  );
   if (kind === 'lines') return [...rules, linesCheck(field)];
   if (kind === 'block') return rules;
   const { label, required } = field;

@@ -40,6 +40,16 @@ test.each([
   expect(cleanInput(kind, typed, places)).toBe(cleanText);
 });
 
+test('checksOf: lead to the field with the fault', () => {
+  const isEmpty = () => true;
+  const fields: Field<{ groups: string; phone: string }>[] = [
+    { kind: 'block', key: 'groups', rules: [[isEmpty, '物料组不能为空']], draw: () => null },
+    { kind: 'phone', key: 'phone', label: '手机', rules: [[isEmpty, '', 'groups']] },
+  ];
+  const checks = checksOf(cardsOf(fields, { groups: '', phone: '' }));
+  expect(checks.map(([, , field]) => field)).toEqual(['groups', 'groups']);
+});
+
 test('checksOf: refuse decimals in whole numbers', async () => {
   const fields: Field<{ metres?: string | number }>[] = [
     { kind: 'digits', key: 'metres', label: '米数' },

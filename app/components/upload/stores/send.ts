@@ -29,18 +29,23 @@ export const withPrefix =
       throw new Failure(message ? `${failedText}:${message}` : failedText);
     });
 
-/** Uploads a form with files, and returns the answer. Throws `fallbackMessage` if there is no readable answer. */
+/**
+ * Uploads a form with files, and returns the answer. Throws `fallbackMessage` if there is no readable answer,
+ * or if the file was refused, for instance because it is too large.
+ */
 export async function sendFiles(
   address: string,
   fields: Record<string, unknown>,
   options: UploadOptions,
   fallbackMessage = failedText,
 ) {
+  let isRefused = false;
   try {
     const { status, text } = await upload(address, fields, options);
     if (status === 200) return JSON.parse(text);
+    isRefused = status >= 400 && status < 500;
   } catch {
     // Messages of parsers and sockets don't help users.
   }
-  throw new NoAnswer(fallbackMessage);
+  throw isRefused ? new Error(fallbackMessage) : new NoAnswer(fallbackMessage);
 }

@@ -1,4 +1,5 @@
 import { Toast } from '../../../core/kit';
+import { NoAnswer } from '../../../core/request/answers';
 import { upload } from '../../../platform/upload';
 import type { FileStore } from '../useUploads';
 import { mainStore } from './main';
@@ -51,6 +52,15 @@ test.each<[string, FileStore, object | string, object | string]>([
   const stored = store(file, {});
   if (typeof expected === 'string') await expect(stored).rejects.toThrow(expected);
   else expect(await stored).toEqual(expected);
+});
+
+test.each([
+  [413, false],
+  [502, true],
+])('sendFiles: status %p leaves the result unknown: %p', async (status, isUnknown) => {
+  uploadMock.mockResolvedValue({ status, text: '<html>' });
+  const failure = await gatewayStore(file, {}).catch(error => error);
+  expect([failure instanceof NoAnswer, failure.message]).toEqual([isUnknown, '上传失败']);
 });
 
 test('evaluationStore: shows a message about a stored file', async () => {
