@@ -33,6 +33,7 @@ jest.mock('expo-video', () => ({
   VideoView: require('react-native').View,
 }));
 jest.mock('expo-network', () => ({
+  addNetworkStateListener() {},
   getNetworkStateAsync: async () => ({ type: 'WIFI' }),
   NetworkStateType: { NONE: 'NONE' },
 }));

@@ -1,8 +1,17 @@
-import { getNetworkStateAsync, NetworkStateType } from 'expo-network';
+import {
+  addNetworkStateListener,
+  getNetworkStateAsync,
+  type NetworkState,
+  NetworkStateType,
+} from 'expo-network';
 
-/** Whether the device knows that it has no network. False if it can't tell. */
-export const isOffline = (): Promise<boolean> =>
-  getNetworkStateAsync().then(
-    ({ type }) => type === NetworkStateType.NONE,
-    () => false,
-  );
+let hasNoNetwork = false;
+
+function update({ type }: NetworkState) {
+  hasNoNetwork = type === NetworkStateType.NONE;
+}
+addNetworkStateListener(update);
+getNetworkStateAsync().then(update, () => {});
+
+/** Whether the device knows that it has no network. */
+export const isOffline = () => hasNoNetwork;

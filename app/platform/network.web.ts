@@ -1,2 +1,2 @@
 /** Whether the device knows that it has no network. */
-export const isOffline = async () => !navigator.onLine;
+export const isOffline = () => !navigator.onLine;

@@ -9,7 +9,7 @@ import { httpRequest, type RequestOptions, type RequestTemplate } from './';
 import { type ClientPolicy, mainPolicy, rebatePolicy, secondaryPolicy } from './policies';
 import { inBackground } from './requestQueue';
 
-jest.mock('../../platform/network', () => ({ isOffline: jest.fn(async () => false) }));
+jest.mock('../../platform/network', () => ({ isOffline: jest.fn(() => false) }));
 
 const { adapter } = axios.defaults;
 const sent = jest.fn<void, [InternalAxiosRequestConfig]>();
@@ -139,10 +139,10 @@ test.each`
 `(
   'httpRequest: offline before: $before, after: $after, with status $status, the result is $end',
   async ({ before, after, status, end }) => {
-    jest.mocked(isOffline).mockResolvedValueOnce(before).mockResolvedValueOnce(after);
+    jest.mocked(isOffline).mockReturnValueOnce(before).mockReturnValueOnce(after);
     answers(status, {});
     expect(await ending(mainPolicy)).toBe(end);
-    jest.mocked(isOffline).mockReset().mockResolvedValue(false);
+    jest.mocked(isOffline).mockReset().mockReturnValue(false);
   },
 );
 

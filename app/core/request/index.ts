@@ -85,7 +85,7 @@ async function send(request: AxiosRequestConfig, quiet?: boolean): Promise<Axios
   try {
     return await track(() => axios.request({ ...request, validateStatus: () => true }));
   } catch {
-    const failure = (await wasOffline) && (await isOffline()) ? new NotSent() : new NoAnswer();
+    const failure = wasOffline && isOffline() ? new NotSent() : new NoAnswer();
     if (!quiet) showFailure(failure);
     throw failure;
   }
