@@ -104,6 +104,25 @@ journey("popups: an impatient second tap doesn't ship the next order", async too
   assert.equal(standin.sent('salesOrderBatchOut').length, 2);
 });
 
+journey("popups: an impatient second tap doesn't answer what the first has opened", async tools => {
+  const { page, standin } = tools;
+  await tools.signIn();
+  await tools.open('/PurchaseShop');
+  await page.getByRole('checkbox').first().tap();
+  // The last warehouse of the sheet is where the button was.
+  await tapTwice(button(page, '批量入库'), 600);
+  await page.getByText('选择仓库').waitFor();
+  assert.equal(standin.sent('purchaseOrderBatchIn').length, 0);
+
+  await tools.open('/Beyondinventory');
+  await button(page, '申请共享').tap();
+  await button(page, '知道了').tap();
+  await page.getByRole('checkbox').nth(1).tap();
+  await tapTwice(button(page, '下一步'), 600);
+  await page.waitForTimeout(600);
+  assert.equal(standin.sent('submitApply').length, 0);
+});
+
 journey(`popups: an impatient second tap on "立即支付" doesn't close the result`, async tools => {
   const { page } = tools;
   await submit(tools, '洗衣机');

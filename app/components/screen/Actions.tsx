@@ -109,7 +109,7 @@ export async function perform<Row>(
   const message = typeof done === 'function' ? done(result) : done;
   if (message) Toast.success(message);
   if (reloads || (send && !inPlace)) await afterwards();
-  // The same button may still be there, or that of the next row.
+  // After loading again, the next row's button may be there.
   if (send) blockImpatientTap();
 }
 

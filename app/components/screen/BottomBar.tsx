@@ -1,11 +1,21 @@
-import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { type ReactNode, useLayoutEffect, useRef } from 'react';
+import { View, type ViewInstance } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { useBottomFill } from '../../core/kit/AboveSystemBar';
+import { blockImpatientTap } from '../../core/kit/SecondTap';
 
 /** Stays at the bottom of a page, above the system bar. */
-export const BottomBar = ({ children }: { children: ReactNode }) => (
-  <View style={[s.bgColor('#fff'), s.bt(0.5), s.bdColor('#EEE'), useBottomFill()]}>
-    <View style={[s.udr, s.uac, s.minh(56), s.plr(12), { gap: 8 }]}>{children}</View>
-  </View>
-);
+export function BottomBar({ children }: { children: ReactNode }) {
+  const bar = useRef<ViewInstance>(null);
+  // The previous page may have had its own button there.
+  useLayoutEffect(() => {
+    bar.current?.measureInWindow((x, y, width, height) =>
+      blockImpatientTap({ x, y, width, height }),
+    );
+  }, []);
+  return (
+    <View ref={bar} style={[s.bgColor('#fff'), s.bt(0.5), s.bdColor('#EEE'), useBottomFill()]}>
+      <View style={[s.udr, s.uac, s.minh(56), s.plr(12), { gap: 8 }]}>{children}</View>
+    </View>
+  );
+}

@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from 'react';
+import { blockImpatientTap } from '../../core/kit/SecondTap';
 import { outcome, UnknownResult } from '../../core/outcome';
 import { confirm } from '../../core/popups/dialogs';
 import { ShownError } from '../../core/ShownError';
@@ -50,7 +51,9 @@ export async function changeOnce<T>(records: unknown, name: string, work: () => 
     if (isRepetition && !(await confirm(`上次“${name}”的结果未知，仍要再试一次吗？`)))
       throw new ShownError('', 'silent');
     const answer = await outcome(work);
-    if (answer !== false) for (const key of keys) doubtful.delete(key);
+    if (answer === false) return answer;
+    for (const key of keys) doubtful.delete(key);
+    blockImpatientTap();
     return answer;
   } catch (failure) {
     if (failure instanceof UnknownResult)

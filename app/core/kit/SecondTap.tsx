@@ -10,7 +10,7 @@ const maxDistance = 40;
 const doubleTapTime = 450;
 /** Milliseconds that users need to see a change and to tap what is new. */
 const reactionTime = 300;
-/** Users who don't see at once that something was sent tap again, up to a second later. */
+/** Users who don't see the effect of a tap at once tap again, up to a second later. */
 const impatienceTime = 1000;
 
 /** A part of the window, in points. */
@@ -26,16 +26,20 @@ const containsLastTap = ({ x, y, width, height }: Area) =>
 
 let block = () => {};
 /** Until then the position stays covered, whatever else appears there. */
-let sentUntil = 0;
+let earliestEnd = 0;
 
 /** Call this when something else appears where the user has tapped: a popup, a page, the next row. */
 export function blockSecondTap(changed?: Area) {
   if (!changed || containsLastTap(changed)) block();
 }
 
-/** Call this when something was sent, or when a step of a form was confirmed. */
-export function blockImpatientTap() {
-  sentUntil = performance.now() + impatienceTime;
+/**
+ * The same for a whole second. Call this when something was sent or removed, and when a question, options or
+ * buttons that send appear. Not for what users open and use without looking, like the next field.
+ */
+export function blockImpatientTap(changed?: Area) {
+  if (changed && !containsLastTap(changed)) return;
+  earliestEnd = performance.now() + impatienceTime;
   block();
 }
 
@@ -56,7 +60,7 @@ export function SecondTap() {
   useEffect(() => {
     if (!position) return;
     const now = performance.now();
-    const end = Math.max(lastTap.time + doubleTapTime, now + reactionTime, sentUntil);
+    const end = Math.max(lastTap.time + doubleTapTime, now + reactionTime, earliestEnd);
     const timer = setTimeout(() => setPosition(undefined), end - now);
     return () => clearTimeout(timer);
   }, [position]);

@@ -1,7 +1,8 @@
-import { useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { AtomicStyles as s } from '../AtomicStyles';
 import { Button } from '../controls/Button';
 import { Text } from '../controls/Text';
+import { blockImpatientTap } from '../kit/SecondTap';
 import { palette } from '../palette';
 import { ShownError } from '../ShownError';
 import { containsText } from '../utilities/texts';
@@ -72,6 +73,7 @@ function Sheet<T extends Option>(props: SheetProps<T>) {
   } = props;
   const [picked, setPicked] = useState(() => (props.selected ?? []).map(keyOf));
   const searchBox = useSearch(options);
+  useLayoutEffect(() => blockImpatientTap(), []);
   const textOf = typeof search === 'function' ? search : nameOf;
   const areAllPicked = options.every(option => picked.includes(keyOf(option)));
 

@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { blockImpatientTap } from '../kit/SecondTap';
 import { whileBusy } from '../kit/whileBusy';
 import { outcome, UnknownResult } from '../outcome';
 import { BackendRefusal } from '../request';
@@ -22,6 +23,7 @@ export function useAccept<T>(answer: Reply<T>, { accept, send }: AcceptOptions<T
     try {
       await accept?.(value);
       if (send) await outcome(() => send(value));
+      blockImpatientTap();
       answer(value);
     } catch (failure) {
       wasRefused.current ||= !!send && failure instanceof BackendRefusal;
