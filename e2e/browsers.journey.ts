@@ -40,7 +40,7 @@ journey('browsers: the photo chooser opens again after it was cancelled', async 
     await idleUploadTile.tap();
     // The chooser is closed without a file. Older browsers send no event then.
     await fileChooser;
-    await page.waitForTimeout(1000);
+    await page.waitForTimeout(3000);
     await page.getByRole('heading').first().tap();
   }
   await idleUploadTile.waitFor();

@@ -35,7 +35,11 @@ journey(
     await page.getByLabel('请描述您的问题').fill('到货少了两台');
     await page.getByText('物流问题').tap();
     await page.getByText('少件错件').tap();
+    await page.context().setOffline(true);
     await choosePicture(tools);
+    await shows('网络异常，联网后继续上传');
+    await page.context().setOffline(false);
+    await page.locator('[aria-busy=true]').waitFor({ state: 'detached' });
     await page.context().setOffline(true);
     await button('提交').tap();
     await shows('网络异常，请联网后重试');
@@ -129,6 +133,8 @@ journey('messages: to-dos disappear once they are done', async tools => {
   await page.route(/updateConsultLog/, route => route.fulfill(refusal), { times: 1 });
   await button('不同意').tap();
   await shows('操作失败');
+  // After a refusal, "不同意" ignores impatient taps.
+  await page.waitForTimeout(1200);
   // The second decision is ignored while the first is being sent. The list shows the lost result.
   standin.faults.add({ on: 'updateConsultLog', delay: 1500, lost: 'answer', instead: 502 });
   await button('同意').tap();

@@ -78,7 +78,9 @@ async function pick(launch: typeof launchCameraAsync, options: PickOptions): Pro
     // Makes iPhones return JPEG instead of HEIC.
     preferredAssetRepresentationMode: Representation.Compatible,
   };
-  const { assets } = await launch(pickerOptions);
+  const { assets } = await launch(pickerOptions).catch(() => {
+    throw new Error('无法读取所选文件，请选择其他文件');
+  });
   const chosenAssets = assets?.slice(0, options.maxCount ?? 1) ?? [];
   const files: PickedFile[] = [];
   // One by one, because several large pictures at once need more memory than small phones have.

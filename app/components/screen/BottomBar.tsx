@@ -1,18 +1,23 @@
 import { type ReactNode, useLayoutEffect, useRef } from 'react';
 import { View, type ViewInstance } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
+import { useInFront } from '../../core/inFront';
 import { useBottomFill } from '../../core/kit/AboveSystemBar';
+import { useUnderPopup } from '../../core/kit/popups';
 import { blockImpatientTap } from '../../core/kit/SecondTap';
 
 /** Stays at the bottom of a page, above the system bar. */
 export function BottomBar({ children }: { children: ReactNode }) {
   const bar = useRef<ViewInstance>(null);
-  // The previous page may have had its own button there.
+  const isUnderPopup = useUnderPopup();
+  const isReachable = useInFront() && !isUnderPopup;
+  // The page or the sheet before may have had its own button there.
   useLayoutEffect(() => {
-    bar.current?.measureInWindow((x, y, width, height) =>
-      blockImpatientTap({ x, y, width, height }),
-    );
-  }, []);
+    if (isReachable)
+      bar.current?.measureInWindow((x, y, width, height) =>
+        blockImpatientTap({ x, y, width, height }),
+      );
+  }, [isReachable]);
   return (
     <View ref={bar} style={[s.bgColor('#fff'), s.bt(0.5), s.bdColor('#EEE'), useBottomFill()]}>
       <View style={[s.udr, s.uac, s.minh(56), s.plr(12), { gap: 8 }]}>{children}</View>

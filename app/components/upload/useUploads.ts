@@ -6,6 +6,7 @@ import { limitConcurrency } from '../../core/limitConcurrency';
 import { NoAnswer } from '../../core/request/answers';
 import { messageOf } from '../../core/ShownError';
 import type { PickedFile } from '../../platform/camera';
+import { isOffline, networkReturns } from '../../platform/network';
 import type { UploadControl } from '../../platform/upload';
 import { Uploads, useCountAsUpload } from './pageUploads';
 
@@ -107,13 +108,17 @@ export function useUploads({ paths, store, onChange, onBusy }: Form) {
     };
     setSending(list => [...list, { key, file, share: 0, stop }]);
     const upload = async () => (signal.aborted ? undefined : store(file, { onProgress, signal }));
-    const item = await inQueue(() =>
-      upload().catch(error => {
-        // A picture from the camera exists only here, so it isn't given up at the first bad connection.
-        if (error instanceof NoAnswer) return upload();
-        throw error;
-      }),
-    ).catch(error => void (signal.aborted || Toast.fail(messageOf(error, '上传失败'))));
+    // A picture from the camera exists only here, so it isn't given up at the first bad connection.
+    const uploadAgain = async (error: Error) => {
+      if (isOffline()) {
+        Toast.offline('网络异常，联网后继续上传');
+        await networkReturns();
+      } else if (!(error instanceof NoAnswer)) throw error;
+      return upload();
+    };
+    const item = await inQueue(() => upload().catch(uploadAgain)).catch(
+      error => void (signal.aborted || Toast.fail(messageOf(error, '上传失败'))),
+    );
     if (signal.aborted) return;
     if (item) change([...current.items, item]);
     else page.refused++;

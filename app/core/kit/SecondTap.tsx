@@ -10,8 +10,8 @@ const maxDistance = 40;
 const doubleTapTime = 450;
 /** Milliseconds that users need to see a change and to tap what is new. */
 const reactionTime = 300;
-/** Users who don't see the effect of a tap at once tap again, up to a second later. */
-const impatienceTime = 1000;
+/** Users who don't see the effect of a tap at once tap again, about a second later. */
+const impatienceTime = 1200;
 
 /** A part of the window, in points. */
 export interface Area {
@@ -34,7 +34,7 @@ export function blockSecondTap(changed?: Area) {
 }
 
 /**
- * The same for a whole second. Call this when something was sent or removed, and when a question, options or
+ * The same for more than a second. Call this when something was sent or removed, and when a question, options or
  * buttons that send appear. Not for what users open and use without looking, like the next field.
  */
 export function blockImpatientTap(changed?: Area) {

@@ -5,6 +5,7 @@ import { useBack } from '../../../core/kit/useBack';
 import { whileBusy } from '../../../core/kit/whileBusy';
 import { NavigationService } from '../../../core/NavigationService';
 import { confirm, type Wording } from '../../../core/popups/dialogs';
+import { askBeforeUnload } from '../../../platform/askBeforeUnload';
 import { isBlank } from '../check';
 import { isSame } from '../isSame';
 import { useLeave } from '../useLeave';
@@ -30,6 +31,7 @@ export function LeavingGuard({ ask }: { ask: () => Promise<void> }) {
   const navigation = useNavigation();
   useBack(() => void ask().catch(showFailure));
   useEffect(() => navigation.setOptions({ gestureEnabled: false }), [navigation]);
+  useEffect(askBeforeUnload, []);
   return null;
 }
 
