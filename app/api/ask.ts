@@ -8,6 +8,7 @@ import {
 } from '../core/request';
 import { ShownError } from '../core/ShownError';
 import type { Endpoint } from './endpoints';
+import type { Arguments, OnlyDeclared } from './onlyDeclared';
 
 /** Fields that are added to every call whose endpoint declares them. */
 const commonFields = { isNewRequest: true, loginType: 'CS' };
@@ -77,15 +78,6 @@ export async function judgeAnswer(
   return withoutNulls(payload(answer, pick));
 }
 
-/** Only allows fields that the endpoint declares, because others are never sent. */
-export type Exact<Sent, Fields> = Sent & Record<Exclude<keyof Sent, keyof Fields>, never>;
-
-/** The arguments of a call: the fields are required if the endpoint has required ones. */
-export type Given<Fields, Sent, How = Judgement> =
-  object extends Own<Fields>
-    ? [fields?: Exact<Sent, Own<Fields>>, how?: How]
-    : [fields: Exact<Sent, Own<Fields>>, how?: How];
-
 interface Picking<Picked> extends Judgement {
   pick: (answer: Answer) => Picked;
 }
@@ -108,12 +100,12 @@ export function sendAndJudge(
 interface Ask {
   <Fields, Sent extends Own<Fields>, Picked>(
     endpoint: Endpoint<Fields>,
-    fields: Exact<Sent, Own<Fields>>,
+    fields: OnlyDeclared<Sent, Own<Fields>>,
     judgement: Picking<Picked>,
   ): Promise<Picked>;
   <Fields, Payload, Sent extends Own<Fields>>(
     endpoint: Endpoint<Fields, Payload>,
-    ...args: Given<Fields, Sent>
+    ...args: Arguments<Own<Fields>, Sent, Judgement>
   ): Promise<Payload>;
 }
 

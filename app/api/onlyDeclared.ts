@@ -1,5 +1,5 @@
 // Of a union, these have the parts of all its types.
-type KeyOf<Type> = Type extends unknown ? keyof Type : never;
+export type KeyOf<Type> = Type extends unknown ? keyof Type : never;
 type ValueOf<Type, Name> = Type extends unknown
   ? Name extends keyof Type
     ? Type[Name]
@@ -8,7 +8,10 @@ type ValueOf<Type, Name> = Type extends unknown
 type ItemOf<Type> = Type extends readonly (infer Item)[] ? Item : never;
 type RecordIn<Type> = Type extends readonly unknown[] ? never : Type extends object ? Type : never;
 
-/** Only named in the compiler's messages: no value has this type. */
+/** One record type with the fields of all types of a union. */
+export type Merged<Union> = { [Name in KeyOf<Union>]?: ValueOf<Union, Name> };
+
+/** Appears in the compiler's messages about fields that their operation or endpoint doesn't declare. */
 interface Undeclared<Name> {
   undeclared: Name;
 }
@@ -40,3 +43,8 @@ type Checked<Sent, Declared> = unknown extends Declared
  * a variable, a function or a spread. Values that are declared as `unknown` can be anything.
  */
 export type OnlyDeclared<Sent, Declared> = Sent & Declared & Checked<Sent, Declared>;
+
+/** The arguments of a call: the fields are required if some of them are. */
+export type Arguments<Fields, Sent, Options> = object extends Fields
+  ? [fields?: OnlyDeclared<Sent, Fields>, options?: Options]
+  : [fields: OnlyDeclared<Sent, Fields>, options?: Options];

@@ -1,5 +1,4 @@
 import type { Declared, Words } from './endpoints';
-import type { OnlyDeclared } from './onlyDeclared';
 
 /** A record with these fields: `Plain<'orgId* remark'>`. "*" marks required ones. */
 export type Plain<Names extends string> = Declared<Names, unknown>;
@@ -52,10 +51,6 @@ export const listOperation = <Terms extends string, Fields extends string = ''>(
   fields?: Fields,
 ) => operation(fields, terms).takes<{ page: PageRequest }>();
 
-export type FieldsFor<Declared> = Declared extends Operation<infer Fields> ? Fields : never;
-export type AnswerOf<Declared> = Declared extends Operation<unknown, infer Answer> ? Answer : never;
-
-/** The arguments of a call: the fields are required if some of them are. */
-export type Arguments<Fields, Sent, Options> = object extends Fields
-  ? [fields?: OnlyDeclared<Sent, Fields>, options?: Options]
-  : [fields: OnlyDeclared<Sent, Fields>, options?: Options];
+export type FieldsFor<Declaration> = Declaration extends Operation<infer Fields> ? Fields : never;
+export type AnswerOf<Declaration> =
+  Declaration extends Operation<unknown, infer Answer> ? Answer : never;

@@ -1,6 +1,7 @@
 import { type Answer, valueAtPath } from '../core/request';
-import { type Given, type Judgement, type Own, wholeAnswer } from './ask';
+import { type Judgement, type Own, wholeAnswer } from './ask';
 import type { Endpoint } from './endpoints';
+import type { Arguments } from './onlyDeclared';
 
 /** An option to choose from. Keeps all other fields of the back end's row. */
 export interface Option {
@@ -66,7 +67,7 @@ export function optionsOf(answer: Answer, shape: Shape = {}): Option[] {
 export function options(request: Promise<Answer>, shape?: Shape): Promise<Option[]>;
 export function options<Fields, Sent extends Own<Fields>>(
   endpoint: Endpoint<Fields>,
-  ...args: Given<Fields, Sent, Shape>
+  ...args: Arguments<Own<Fields>, Sent, Shape>
 ): Promise<Option[]>;
 export async function options(request: Promise<Answer> | Endpoint<Answer>, ...args: unknown[]) {
   const [answer, shape] = await wholeAnswer<Shape>(request, args);

@@ -1,7 +1,8 @@
 import type { PageOf } from '../core/frames/usePages';
 import { type Answer, valueAtPath } from '../core/request';
-import { type Exact, type Judgement, type Own, wholeAnswer } from './ask';
+import { type Judgement, type Own, wholeAnswer } from './ask';
 import type { Endpoint } from './endpoints';
+import type { OnlyDeclared } from './onlyDeclared';
 import type { Listing } from './records/common';
 
 /** The paths at which back ends have rows and counts. The first one that an answer contains is used. */
@@ -78,7 +79,7 @@ export function pageOf<Row>(
 export function pages<Row>(request: Promise<Listing<Row>>, paths?: Paths): Promise<PageOf<Row>>;
 export function pages<Fields, Row, Sent extends Own<Fields>>(
   endpoint: Endpoint<Fields, Row[]>,
-  fields: Exact<Sent, Own<Fields>>,
+  fields: OnlyDeclared<Sent, Own<Fields>>,
   paths?: Paths,
 ): Promise<PageOf<Row>>;
 export async function pages(

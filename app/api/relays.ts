@@ -1,8 +1,9 @@
 import { session } from '../core/store';
-import { type Exact, type Judgement, judgeAnswer, type Own, sendAndJudge } from './ask';
+import { type Judgement, judgeAnswer, type Own, sendAndJudge } from './ask';
 import type { Endpoint } from './endpoints';
 import { relaysEndpoints } from './main/relays';
-import type { AnswerOf, Arguments, FieldsFor } from './operations';
+import type { Arguments, OnlyDeclared } from './onlyDeclared';
+import type { AnswerOf, FieldsFor } from './operations';
 import type { mallServices } from './services/mall';
 import type { terminalServices } from './services/terminal';
 
@@ -48,7 +49,7 @@ export const mall = <Name extends keyof Mall, Sent>(
 /** Calls the finance platform, which needs the session in the body of each request. */
 export function finance<Fields, Payload, Sent extends Own<Fields>>(
   endpoint: Endpoint<Fields, Payload>,
-  fields: Exact<Sent, Own<Fields>>,
+  fields: OnlyDeclared<Sent, Own<Fields>>,
   options: AnswerOptions = {},
 ): Promise<Payload> {
   const { ssoLoginToken, unionid, customer } = session();

@@ -9,6 +9,7 @@ import { stockOperations } from './stock';
 
 /**
  * The operations of the dealers' gateway, which `dms` calls. A new one is one line in the file for its subject.
+ * Operations that declare `userAccount` get the user's account in it, unless the caller sends another.
  */
 export const gatewayOperations = {
   ...lookupOperations,

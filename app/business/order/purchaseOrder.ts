@@ -91,19 +91,23 @@ export function purchaseOrder(order: Order, items: ChannelItem[], channel: Agent
   };
 }
 
-type Operation = 'submitPurchaseOrder' | 'submitBatchPurchaseOrder' | 'submitBatchPurchaseOrder2c';
-type OrderFor<Name extends Operation> = FieldsFor<
+type PurchaseOperation =
+  'submitPurchaseOrder' | 'submitBatchPurchaseOrder' | 'submitBatchPurchaseOrder2c';
+type OrderFor<Name extends PurchaseOperation> = FieldsFor<
   (typeof purchaseOperations)[Name]
 >['purchaseOrder'];
 
 /** Sends an order to the dealers' gateway. Any refusal is thrown with its reason. */
-export async function submitPurchase<Name extends Operation, Sent>(
+export async function submitPurchase<Name extends PurchaseOperation, Sent>(
   operation: Name,
   order: OnlyDeclared<Sent, OrderFor<Name>>,
   kdvCode = session().kdvCode,
 ): Promise<PlacedOrder> {
   // One call for all three operations, which the compiler checks together.
-  const [method, purchaseOrder]: [Operation, OrderFor<Operation>] = [operation, order];
+  const [method, purchaseOrder]: [PurchaseOperation, OrderFor<PurchaseOperation>] = [
+    operation,
+    order,
+  ];
   const { code, msg, deliveryOrderNum } = await dms(
     method,
     { account: kdvCode, kdvCode, _ignoreToast: true, _loading: true, purchaseOrder },

@@ -1,12 +1,13 @@
 import type { ComponentProps } from 'react';
+import type { AcceptedSale } from '../../../api/gateway/retail';
 import { CostlyForm, DeliveryNotices, Totals } from '../../../ComponentLibrary';
 import { CustomerLookup } from './CustomerLookup';
 import { reloadSaleStock } from './outbound';
 import { type RetailSale, saleTotals } from './sale';
 import type { SaleForm } from './salePayload';
-import { type SaleResult, saleConfirmation, sendSale, useAfterSale } from './send';
+import { saleConfirmation, sendSale, useAfterSale } from './send';
 
-type Form = ComponentProps<typeof CostlyForm<RetailSale, SaleResult>>;
+type Form = ComponentProps<typeof CostlyForm<RetailSale, AcceptedSale>>;
 
 interface Props extends Pick<Form, 'fields' | 'checks' | 'secondButton'> {
   title: string;
@@ -20,7 +21,7 @@ interface Props extends Pick<Form, 'fields' | 'checks' | 'secondButton'> {
 
 /** The form of all sales to end users. After sending, the delivery fee is paid if there is one. */
 export const SaleScreen = ({ title, form, load, customerLookup, ...formProps }: Props) => (
-  <CostlyForm<RetailSale, SaleResult>
+  <CostlyForm<RetailSale, AcceptedSale>
     {...formProps}
     title={title}
     load={load}

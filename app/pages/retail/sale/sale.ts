@@ -46,8 +46,9 @@ export interface SaleLine extends Stocked {
 export type SaleMethod = DeliveryMethod & { display?: boolean };
 
 /**
- * A sale to an end user from the dealer's stock. A new field also belongs in `salePayload.ts`, which
- * sends it, and in `savedSale.ts`, which fills it in when a saved sale is opened again.
+ * A sale to an end user from the dealer's stock. A new field also belongs in `fields.tsx`, which shows
+ * it, in `salePayload.ts`, which sends it, in `RetailOrder` at `api/gateway/retail.ts`, which declares it for the
+ * gateway, and in `savedSale.ts`, which fills it in when a saved sale is opened again.
  */
 export interface RetailSale extends EndUser, Pledge {
   /** Only set for a saved sale. */

@@ -1,3 +1,4 @@
+import type { Merged } from '../../../api/onlyDeclared';
 import { regionCodes } from '../../../business/order/order';
 import { isShared, materialOf } from '../../../business/stock/stock';
 import {
@@ -172,10 +173,9 @@ const formFields = {
   o2o: ({ documentNum }) => ({ documentNum }),
 } satisfies Record<SaleForm, (sale: RetailSale) => object>;
 
-// Without these types, the compiler only knows the fields that all forms have in common, and doesn't refuse
-// others.
-type AnyLine = ReturnType<(typeof linePayloads)[SaleForm]>;
-type AnyFields = ReturnType<(typeof formFields)[SaleForm]>;
+// With these types, the compiler refuses fields that the gateway doesn't have, whichever form adds them.
+type AnyLine = Merged<ReturnType<(typeof linePayloads)[SaleForm]>>;
+type AnyFields = Merged<ReturnType<(typeof formFields)[SaleForm]>>;
 
 const fieldsOf = (sale: RetailSale, form: SaleForm): AnyFields => formFields[form](sale);
 

@@ -1,17 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
+import type { AcceptedSale } from '../../../api/gateway/retail';
 import { money, notice, submitStock, Toast, useLeave, useParams } from '../../../ComponentLibrary';
 import { NavigationService } from '../../../core/NavigationService';
 import { session } from '../../../core/store';
 import { isSample, type RetailSale, saleTotals } from './sale';
 import { type SaleForm, salePayload } from './salePayload';
-
-/** The gateway's answer to an accepted sale. */
-export interface SaleResult {
-  /** A message for the user. */
-  data?: string;
-  /** Number of the delivery fee, if one must be paid. */
-  deliveryOrderNum?: string;
-}
 
 const operations = {
   entry: 'createBatchRetailOrder',
@@ -24,7 +17,7 @@ export function sendSale(
   sale: RetailSale,
   form: SaleForm,
   status: 'submitted' | 'draft' = 'submitted',
-): Promise<SaleResult> {
+): Promise<AcceptedSale> {
   const isSampleSale = form === 'entry' && sale.lines.slice(0, 1).some(isSample);
   return submitStock(isSampleSale ? 'createBatchSampleRetailOrder' : operations[form], {
     salesOrder: salePayload(sale, form),
@@ -50,7 +43,7 @@ export function useAfterSale(successMessage = '提交成功') {
   const navigation = useNavigation();
   const leave = useLeave();
   const { onReload } = useParams<{ onReload: () => void }>();
-  return async ({ data, deliveryOrderNum: feeCode }: SaleResult) => {
+  return async ({ data, deliveryOrderNum: feeCode }: AcceptedSale) => {
     if (data) await notice({ title: successMessage, content: data });
     else Toast.success(successMessage);
     onReload?.();
