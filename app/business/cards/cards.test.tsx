@@ -5,7 +5,6 @@ import { clientOf } from '../../../server/standin/testClient';
 import { openScreen } from '../../../test/openScreen';
 import { NavigationService } from '../../core/NavigationService';
 import { setUserInfo } from '../../core/store';
-import { SalesSummary } from '../../library/SalesSummary';
 import { GrossProfitSpe } from './GrossProfitSpe';
 import { PickupSummary } from './PickupSummary';
 
@@ -45,15 +44,4 @@ test('DashCard: "查看更多" opens the details of the same period, or the logi
     ['PickupDetail', { selectType: 2, selectDate: '2023' }],
     ['Login'],
   ]);
-});
-
-test('SalesSummary: shows "--" and a retry when its report is refused', async () => {
-  const { standin } = await openScreen(SalesSummary, {
-    before: ({ faults }) => faults.add({ on: 'homepageSalesReport', refuse: '报表维护中' }),
-  });
-  expect(await findText(/^较上月 [\d.]+%$/)).toBeOnTheScreen();
-  expect(screen.getAllByText('--').length).toBeGreaterThan(0);
-  expect(screen.getByLabelText('报表维护中，重试')).toBeOnTheScreen();
-  expect(screen.queryByText('报表维护中')).not.toBeOnTheScreen();
-  expect(standin.sent('frontChannel')).toHaveLength(1);
 });

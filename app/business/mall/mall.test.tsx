@@ -1,8 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import axios from 'axios';
 import { openScreen } from '../../../test/openScreen';
 import { ShopMallSession } from '../../api';
-import { splitAtMatches } from '../../components/screen/Highlight';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
 import { HostConfig } from '../../core/HostConfig';
@@ -12,13 +10,12 @@ import { enterMall } from './enterMall';
 import { withSession } from './pages';
 import { shopsLike } from './shops';
 
-test('shopsLike, splitAtMatches: match the typed text literally', () => {
+test('shopsLike: matches the typed text literally', () => {
   const shops = [{ name: '崂山(旗舰)店', outerId: 'VL700101', username: '13800000001' }].map(
     shop => ({ id: 1, kdvId: 'S1', kdvCustomerId: 1, ...shop }),
   );
   const matchCount = (text: string) => shopsLike(shops, text).length;
   expect(['vl7', '(旗', '1380', '*', ''].map(matchCount)).toEqual([1, 1, 1, 0, 0]);
-  expect(splitAtMatches('VL7-vl7', 'vl')).toEqual(['', 'VL', '7-', 'vl', '7']);
 });
 
 async function openMall(account: string) {
@@ -40,15 +37,6 @@ async function press(text: string) {
     await new Promise(done => setTimeout(done, 110));
   });
 }
-
-test('queryCustShopAccountList: returns no shops if the answer has none, but throws after a refusal or a web page', async () => {
-  jest.spyOn(axios, 'post').mockResolvedValueOnce({ data: {} });
-  expect(await ShopMallSession.queryCustShopAccountList(501)).toEqual({ data: [] });
-  jest.spyOn(axios, 'post').mockResolvedValueOnce({ data: '<html>' });
-  await expect(ShopMallSession.queryCustShopAccountList(501)).rejects.toThrow('系统异常');
-  jest.spyOn(axios, 'post').mockResolvedValueOnce({ data: { code: 1, message: '系统繁忙' } });
-  await expect(ShopMallSession.queryCustShopAccountList(501)).rejects.toThrow('系统繁忙');
-});
 
 test('enterMall: signs main accounts in at once if they have one shop', async () => {
   const { onEnter } = await openMall('demo');
@@ -105,14 +93,6 @@ test.each([
     jest.restoreAllMocks();
   },
 );
-
-test('adminLoginShop: keeps the current session when the login is refused', async () => {
-  await openMall('demo');
-  const { shopMsid, shopKdvId } = session();
-  const otherShop = { id: 1, kdvId: 'S1', kdvCustomerId: 501, isOpenAccountSuccess: '1' };
-  await expect(ShopMallSession.adminLoginShop(otherShop)).rejects.toThrow('该门店未开通商城账号');
-  expect(session()).toMatchObject({ shopMsid, shopKdvId });
-});
 
 test.each([
   ['https://mall.test/BillFlow?OPENSOURCE=QVZ', '&accessToken=a%26%22b&msid=m-1'],

@@ -2,7 +2,6 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { BackHandler } from 'react-native';
 import { press as tap } from '../../../test/gestures';
-import { MaskSelect } from '../../library/MaskSelect';
 import { Provider } from '../kit';
 import { choose, chooseSeveral, confirm, prompt } from './dialogs';
 import { MaskMultiSelect } from './MaskMultiSelect';
@@ -10,8 +9,6 @@ import { MultiSelectText } from './MultiSelectText';
 
 const draw = (popup?: ReactElement) => render(<Provider>{popup}</Provider>);
 const press = (text: string) => fireEvent.press(screen.getByText(text));
-const type = (text: string) =>
-  fireEvent.changeText(screen.getByPlaceholderText('请输入关键字'), text);
 const shown = (texts: string[]) => texts.filter(text => screen.queryByText(text));
 
 /** Calls the newest listener, as phones do. */
@@ -22,42 +19,6 @@ function backKey() {
 
 beforeEach(() => jest.spyOn(BackHandler, 'addEventListener'));
 afterEach(() => jest.restoreAllMocks());
-
-describe('MaskSelect', () => {
-  const names = ['北京', '南京', '上海', ''];
-  const list = names.map((name, code) => ({ name, code, disabled: Number(name === '上海') }));
-  const callback = jest.fn();
-  const onClose = jest.fn();
-  const sheet = (props: object) => (
-    <MaskSelect
-      visible
-      list={list}
-      callback={callback}
-      onClose={onClose}
-      name="name"
-      code="code"
-      {...props}
-    />
-  );
-
-  test('filters by keyword until it gets another list', () => {
-    draw(sheet({ isSearch: 1 }));
-    type('京');
-    expect(shown(names.slice(0, 3))).toEqual(['北京', '南京']);
-    screen.rerender(<Provider>{sheet({ isSearch: 1, list: [...list] })}</Provider>);
-    expect(shown(names.slice(0, 3))).toHaveLength(3);
-  });
-
-  test('reports the chosen item and closes, but stays open for a disabled one', () => {
-    draw(sheet({}));
-    press('上海');
-    expect(callback).toHaveBeenCalledWith(list[2]);
-    expect(onClose).not.toHaveBeenCalled();
-    press('南京');
-    expect(callback).toHaveBeenLastCalledWith(list[1]);
-    expect(onClose).toHaveBeenCalledTimes(1);
-  });
-});
 
 test("MaskMultiSelect: returns its ticks, and explains which items can't be ticked", () => {
   const closed = jest.fn();

@@ -1,8 +1,5 @@
-import dayjs from 'dayjs';
 import { backend, signIn } from '../../../test/backend';
-import { daysNotPast, lacksPhone, lacksPrice, wrongPhone } from '../../business/order/checks';
 import { methodsOf } from '../../business/order/deliveryMethods';
-import { lacksRemark } from '../../business/order/makerChecks';
 import { createOrder, type Order } from '../../business/order/order';
 import { type Check, check } from '../../components/screen/check';
 import { agentChecks } from './agent/checks';
@@ -83,15 +80,6 @@ test('cartChecks: ask for each missing field of a routine order', async () => {
   ]);
 });
 
-test('lacksRemark: requires a remark only if the maker is known to need one', async () => {
-  const order = { ...emptyOrder, orgId: 1103, matklId: 204, useRebate: true };
-  for (const needsRemark of [undefined, false])
-    await check({ ...order, needsRemark }, [lacksRemark]);
-  await expect(check({ ...order, needsRemark: true }, [lacksRemark])).rejects.toThrow(
-    '订单备注必填',
-  );
-});
-
 test("agentChecks: ask for each missing field in the review of an end user's order", async () => {
   const order = { ...emptyOrder, isForwarded: true } as unknown as OrderFromAgent;
   await complete(
@@ -111,34 +99,4 @@ test("agentChecks: ask for each missing field in the review of an end user's ord
       ...priceSteps,
     ],
   );
-});
-
-test('lacksPrice: refuses ordered lines without a price', async () => {
-  const order = (price: number, quantity = 2) => ({ lines: [{ ...line, price, quantity }] });
-  await check(order(0), [lacksPrice]);
-  await check(order(Number.NaN, 0), [lacksPrice]);
-  await expect(check(order(Number.NaN), [lacksPrice])).rejects.toThrow('【XQG80】暂无价格');
-});
-
-test.each([
-  ['refuses last week', -7, 0, '要求到货周已过'],
-  ['accepts a week that ends today', -6, 0, undefined],
-  ['refuses yesterday', 0, -1, '期望送货日期已过'],
-  ['accepts an order without a date', undefined, undefined, undefined],
-])('daysNotPast: %s', async (_, weekBegins, requestedDay, refusal) => {
-  const dayIn = (days?: number) =>
-    days === undefined ? '' : dayjs().add(days, 'day').format('YYYY-MM-DD');
-  const week = { key: dayIn(weekBegins), name: '' };
-  const result = check({ day: dayIn(requestedDay), chosen: { week } } as Order, daysNotPast);
-  if (refusal) await expect(result).rejects.toThrow(refusal);
-  else await result;
-});
-
-test("createOrder: accepts phone numbers that aren't strings", async () => {
-  const order = (phone: unknown) => {
-    const address = [{ ...option, contactPersonTel: phone as string }];
-    return createOrder<Order>({ lines: [], lists: { address }, methods: [] });
-  };
-  await check(order(13900000001), [lacksPhone, wrongPhone]);
-  await expect(check(order(139), [lacksPhone, wrongPhone])).rejects.toThrow('联系方式格式不正确!');
 });

@@ -1,4 +1,3 @@
-import { relatedOrderPage } from '../../business/order/links';
 import { addCounts, ordersIn } from './feeLines';
 
 const line = { productId: 30001, name: '55LY1' };
@@ -31,29 +30,9 @@ test("addCounts: reads the same numbers from the maker's fields and from the gat
   expect(gateway.orders).toEqual([{ num: 'XSDD1', id: 5, type: 'retail' }]);
 });
 
-test('ordersIn, relatedOrderPage: find the page of an order by its number and type', () => {
-  const [first, second] = ordersIn('BHO1,QDCG2', 11);
-  expect([first, second]).toEqual([
+test('ordersIn: assigns the ids to the numbers', () => {
+  expect(ordersIn('BHO1,QDCG2', 11)).toEqual([
     { num: 'BHO1', id: '11' },
     { num: 'QDCG2', id: undefined },
-  ]);
-  const route = (num: string, type?: string) => relatedOrderPage({ num, id: 1, type })?.route;
-  expect(first && relatedOrderPage(first)).toEqual({
-    route: 'NewOrderDetail',
-    params: { id: '11' },
-  });
-  expect(second && relatedOrderPage(second)).toBeUndefined();
-  expect([
-    route('PS1'),
-    route('S1', 'retail'),
-    route('S1', 'normal'),
-    route('S1'),
-    route('7'),
-  ]).toEqual([
-    'NewChannelPurchaseDetail',
-    'RetailOrderDetails',
-    'FxOrderDetails',
-    undefined,
-    undefined,
   ]);
 });

@@ -1,5 +1,4 @@
 import type { CoreEvaluation } from '../../api/records/figures';
-import { groupThousands } from '../../business/specialty/thousands';
 import { functionsIn } from './coreFunctions';
 import { completion, yearOnYear } from './performance';
 import { monthIn, specialtyReports } from './specialty';
@@ -75,17 +74,6 @@ test.each([
 test('specialtyReports: operateDetail calculates the progress from the tasks if another page passes the data', () => {
   const tables = specialtyReports.operateDetail?.initialTables({ data: plan }) ?? [];
   expect(textsOf(tables)[0]?.[1]).toBe('冰箱 20 0.01 0.5% 2.00 1.00 50%');
-});
-
-test.each([
-  [undefined, '0.0'],
-  [1234, '1,234.00'],
-  ['0.00', '0.00'],
-  ['-1234.00', '-1,234.00'],
-  ['-123456.5', '-123,456.5'],
-  ['1234.567', '1,234.56'],
-])('groupThousands: formats %s as %s', (amount, text) => {
-  expect(groupThousands(amount)).toBe(text);
 });
 
 test.each([

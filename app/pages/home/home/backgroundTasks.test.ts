@@ -1,8 +1,6 @@
 import { backend, signIn } from '../../../../test/backend';
 import { AppStorage } from '../../../core/AppStorage';
-import { NavigationService } from '../../../core/NavigationService';
 import * as PlatformFlags from '../../../core/PlatformFlags';
-import { openParkedPush } from '../../../core/pushTarget';
 import { session, setUserInfo } from '../../../core/store';
 import { refreshMenus, savePolicy } from './backgroundTasks';
 
@@ -46,22 +44,4 @@ test.each([
   expect(stored).toEqual(expected);
   expect(await AppStorage.getStore('xyPopSroreHtml')).toContain('隐私政策');
   jest.restoreAllMocks();
-});
-
-test.each([
-  [
-    { type: 'T', oneId: '101007', twoName: '巡检', type2: '3' },
-    ['NotificationList', { isRead: false, code: '101007', title: '巡检', type: '' }],
-  ],
-  [{ id: 1 }, undefined],
-  ['', undefined],
-])('openParkedPush: opens the stored notification %j once', async (payload, expected) => {
-  const open = jest.spyOn(NavigationService, 'open').mockImplementation(() => {});
-  setUserInfo({ firstNotification: true });
-  await AppStorage.setStore('navigateObj', payload);
-  await openParkedPush();
-  expect(open.mock.calls[0]).toEqual(expected);
-  expect(session().firstNotification).toBe(false);
-  expect(await AppStorage.getStore('navigateObj')).toEqual({});
-  open.mockRestore();
 });

@@ -54,7 +54,7 @@ test.each<[string, GradePortion[], number?, string?]>([
   );
 });
 
-test('stockCheck: loads available quantities that are still missing', async () => {
+test('availableStockCheck: loads available quantities that are still missing', async () => {
   const standin = backend();
   await signIn(standin, 'agent');
   const order = ordersToShip(standin.world, 502).find(

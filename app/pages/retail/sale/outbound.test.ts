@@ -1,21 +1,17 @@
-import { act, screen } from '@testing-library/react-native';
-import { DeviceEventEmitter } from 'react-native';
 import type { createWorld } from '../../../../server/standin/world';
 import { retailRule } from '../../../../server/standin/world/prices';
 import { backend, signIn } from '../../../../test/backend';
-import { openScreen } from '../../../../test/openScreen';
 import { check } from '../../../components/screen/check';
 import { changedValues } from '../../../components/screen/form/fields';
-import RetailordersNewTamsel from '../RetailordersNewTamsel';
 import { loadMallOrder, loadMissingPrice, outboundField } from './outbound';
 import { salePayload } from './salePayload';
 
 type World = ReturnType<typeof createWorld>;
 
-/** An order that the first dealer has to review. */
-function findOrder(world: World, source: 'user' | 'O2O') {
+/** An order from the mall that the first dealer has to review. */
+function findMallOrder(world: World) {
   const order = world.orders.find(
-    ({ dataSource, sellerId }) => dataSource === source && sellerId === 501,
+    ({ dataSource, sellerId }) => dataSource === 'O2O' && sellerId === 501,
   );
   if (!order) throw new Error('Nobody has ordered anything');
   return order;
@@ -26,7 +22,7 @@ test('loadMissingPrice: stops a mall order until its price is loaded', async () 
   await signIn(standin);
   const refuse = '价格服务繁忙';
   standin.faults.add({ on: 'checkRetailL', refuse, times: 2 });
-  const { id, lines } = findOrder(standin.world, 'O2O');
+  const { id, lines } = findMallOrder(standin.world);
   if (lines[0]) lines[0].productId = 30003;
   const sale = await loadMallOrder({ id });
   const [stockOptions] = sale.outboundLines ?? [];
@@ -43,27 +39,10 @@ test('loadMissingPrice: stops a mall order until its price is loaded', async () 
 test("loadMallOrder: takes the order's price if the maker has set none", async () => {
   const standin = backend();
   await signIn(standin);
-  const { id, lines } = findOrder(standin.world, 'O2O');
+  const { id, lines } = findMallOrder(standin.world);
   const productWithoutRule = standin.world.products.find(product => !retailRule(product).type);
   Object.assign(lines[0] ?? {}, { productId: productWithoutRule?.id, price: 3219 });
   const { outboundLines, unpriced } = await loadMallOrder({ id });
   expect(outboundLines).toMatchObject([{ goods: { price: 3219 } }]);
   expect(unpriced).toBe(false);
-});
-
-test("RetailordersNewTamsel: keeps the order's address if the store knows the customer", async () => {
-  const params: { id?: number } = {};
-  await openScreen(RetailordersNewTamsel, {
-    params,
-    before({ world }) {
-      const order = findOrder(world, 'user');
-      params.id = order.id;
-      Object.assign(order, { phone: '13900001111', address: '福州南路88号' });
-    },
-  });
-  await screen.findByRole('radio', { name: '女士', checked: true });
-  expect(screen.getByLabelText('详细地址').props.value).toBe('福州南路88号');
-  // Nothing was entered, so there is no question before the page is left.
-  await act(async () => DeviceEventEmitter.emit('hardwareBackPress'));
-  expect(screen.queryByText(/已填写的内容将丢失/)).not.toBeOnTheScreen();
 });

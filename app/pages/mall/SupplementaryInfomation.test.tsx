@@ -1,11 +1,11 @@
 import { screen, waitFor } from '@testing-library/react-native';
-import { press } from '../../../../test/gestures';
-import { openScreen } from '../../../../test/openScreen';
-import { settings } from '../../../core/settings';
-import { download } from '../../../platform/transfer';
-import SupplementaryInfomation from '../SupplementaryInfomation';
+import { press } from '../../../test/gestures';
+import { openScreen } from '../../../test/openScreen';
+import { settings } from '../../core/settings';
+import { download } from '../../platform/transfer';
+import SupplementaryInfomation from './SupplementaryInfomation';
 
-jest.mock('../../../platform/transfer');
+jest.mock('../../platform/transfer');
 
 test('SupplementaryInfomation: loads tax types again after a refusal, and shows a failed download', async () => {
   settings.payeeDocument = 'https://mall.test/sample.docx';

@@ -1,13 +1,13 @@
 import { screen } from '@testing-library/react-native';
-import type { Account } from '../../../../server/standin/world/accounts';
-import { messagesOf } from '../../../../server/standin/world/messages';
-import { press } from '../../../../test/gestures';
-import { openScreen } from '../../../../test/openScreen';
-import { NavigationService } from '../../../core/NavigationService';
-import { setUserInfo } from '../../../core/store';
-import MineTab from '../MineTab';
-import { modulesOf } from './counts';
-import { menuGroups } from './groups';
+import type { Account } from '../../../server/standin/world/accounts';
+import { messagesOf } from '../../../server/standin/world/messages';
+import { press } from '../../../test/gestures';
+import { openScreen } from '../../../test/openScreen';
+import { NavigationService } from '../../core/NavigationService';
+import { setUserInfo } from '../../core/store';
+import MineTab from './MineTab';
+import { modulesOf } from './mine/counts';
+import { menuGroups } from './mine/groups';
 
 const open = jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {});
 beforeEach(() => jest.clearAllMocks());

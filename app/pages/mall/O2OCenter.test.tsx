@@ -1,11 +1,11 @@
 import { screen, waitFor } from '@testing-library/react-native';
-import { press } from '../../../../test/gestures';
-import { openScreen } from '../../../../test/openScreen';
-import { NavigationService } from '../../../core/NavigationService';
-import { session, setUserInfo } from '../../../core/store';
-import O2OCenter from '../O2OCenter';
-import { getOtherMenu } from './menu';
-import { missingStep, yuanOf } from './money';
+import { press } from '../../../test/gestures';
+import { openScreen } from '../../../test/openScreen';
+import { NavigationService } from '../../core/NavigationService';
+import { session, setUserInfo } from '../../core/store';
+import { getOtherMenu } from './center/menu';
+import { missingStep, yuanOf } from './center/money';
+import O2OCenter from './O2OCenter';
 
 test.each([
   [123456, '1,234.56'],

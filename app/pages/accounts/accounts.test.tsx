@@ -1,10 +1,10 @@
 import { screen } from '@testing-library/react-native';
-import { press, type } from '../../../../test/gestures';
-import { openScreen } from '../../../../test/openScreen';
-import { NavigationService } from '../../../core/NavigationService';
-import AccountManagement from '../AccountManagement';
-import ChangePassword from '../ChangePassword';
-import OperatingUser from '../OperatingUser';
+import { press, type } from '../../../test/gestures';
+import { openScreen } from '../../../test/openScreen';
+import { NavigationService } from '../../core/NavigationService';
+import AccountManagement from './AccountManagement';
+import ChangePassword from './ChangePassword';
+import OperatingUser from './OperatingUser';
 
 const back = jest.spyOn(NavigationService, 'goBack').mockImplementation(() => {});
 const open = jest.spyOn(NavigationService, 'open').mockImplementation(() => {});

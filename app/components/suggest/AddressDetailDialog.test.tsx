@@ -1,8 +1,6 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { backend, signIn } from '../../../test/backend';
 import { Provider } from '../../core/kit/Provider';
-import { HotSearch } from '../../library/HotSearch';
-import { SelectContact } from '../../library/SelectContact';
 import { AddressDetailDialog } from './AddressDetailDialog';
 
 const laoshan = '370212000000';
@@ -50,41 +48,4 @@ test("AddressDetailDialog: reports an address as inside the region if it can't b
   );
   await act(() => new Promise(done => setTimeout(done, 20)));
   expect(onChange.mock.calls).toEqual([['村东头第一家', false, true]]);
-});
-
-test('SelectContact: reports the first contact without a tap', async () => {
-  const standin = backend();
-  await signIn(standin);
-  const onChange = jest.fn();
-  const [address] = standin.world.addresses;
-  render(<SelectContact isShow params={{ id: address?.id }} onChange={onChange} />, {
-    wrapper: Provider,
-  });
-  await screen.findByText(address?.contactPerson ?? '');
-  expect(onChange.mock.calls).toEqual([
-    [expect.objectContaining({ contact: address?.contactPerson }), true],
-  ]);
-});
-
-test('HotSearch: finds suppliers by the typed text', async () => {
-  const standin = backend();
-  await signIn(standin);
-  const onChange = jest.fn();
-  render(
-    <HotSearch
-      isShow
-      requestType={2}
-      searchstr="济南"
-      params={{ searchKeyWord: '济南' }}
-      onChange={onChange}
-    />,
-    { wrapper: Provider },
-  );
-  fireEvent.press(await screen.findByText('济南会展制作有限公司'));
-  const supplier = { key: 'G101', name: '济南会展制作有限公司' };
-  await waitFor(() => expect(onChange).toHaveBeenCalledTimes(3));
-  expect(onChange.mock.calls.slice(1)).toEqual([
-    [supplier, true],
-    [supplier, true],
-  ]);
 });

@@ -1,11 +1,11 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { createStandin } from '../../../../server/standin';
-import { press } from '../../../../test/gestures';
-import { openScreen } from '../../../../test/openScreen';
-import AssessInfoDetail from '../AssessInfoDetail';
-import AssessInfoDetail2x from '../AssessInfoDetail2x';
-import { assessmentFacts } from '../AssessInfoList';
-import { blankAppeal, gapLeft } from './appeal';
+import { createStandin } from '../../../server/standin';
+import { press } from '../../../test/gestures';
+import { openScreen } from '../../../test/openScreen';
+import AssessInfoDetail from './AssessInfoDetail';
+import AssessInfoDetail2x from './AssessInfoDetail2x';
+import { assessmentFacts } from './AssessInfoList';
+import { blankAppeal, gapLeft } from './assess/appeal';
 
 /** Finds a notice of the first dealer, with a single gap or with several. */
 function noticeOf(isSingle: boolean, status = 'ISSUED') {
