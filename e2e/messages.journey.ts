@@ -26,7 +26,7 @@ async function choosePicture({ page }: Journey, offersCamera = false) {
 }
 
 journey(
-  'messages: a problem is reported without losing it offline, answered, closed and rated',
+  'messages: a problem is reported over a bad connection, answered, closed and rated',
   async tools => {
     const { page, standin, open, signIn, shot } = tools;
     const { button, shows } = actions(tools);

@@ -12,7 +12,7 @@ import type {
   VoucherLine,
 } from './records/statements';
 
-/** The odd spellings are the back end's own. */
+/** The monthly statements of the finance platform. The odd spellings are its own. */
 export const eStatementEndpoints = endpoints('rqkhost', secondaryPolicy, {
   rsFtAppSheet_doListJson_POST: json(
     '/rsFtAppSheet/doListJson',

@@ -34,9 +34,9 @@ export { finance, financePage, mall, terminal } from './relays';
 export { type MallShopAccount, ShopMallSession } from './ShopMallSession';
 
 /**
- * All endpoints of all back ends. Pages pass them to the callers above, which add the common fields and return
- * the payload, or throw an error with a message for users. A new endpoint is one line in the file for its
- * subject.
+ * All endpoints of the main back end, also those that no page uses. Pages pass them to the callers above, which
+ * add the common fields and return the payload, or throw an error with a message for users. A new endpoint is one
+ * line in the file for its subject.
  */
 export const MainApiClient = {
   ...accountsEndpoints,

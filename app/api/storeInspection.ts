@@ -19,7 +19,7 @@ import type {
   VisitResult,
 } from './records/visits';
 
-/** The odd spellings are the back end's own. */
+/** The terminal system's stores and visits. The odd spellings are its own. */
 export const storeInspectionEndpoints = endpoints('pwxhost', secondaryPolicy, {
   app_file_uploadQvzdo_POST: form(
     '/app/file/uploadQvz.do',

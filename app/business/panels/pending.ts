@@ -13,7 +13,7 @@ interface Source extends Omit<Pending, 'count'> {
   /** Name of the count in the answer. */
   key: string;
   message?: boolean;
-  /** Accounts see the entry even if their menu doesn't contain it. */
+  /** Also shown to accounts whose menu doesn't contain the entry. */
   everybody?: boolean;
 }
 

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { ask, StoreInspectionClient as terminal } from '../../api';
+import { ask, StoreInspectionClient as terminalApi } from '../../api';
 import type { StoreContact } from '../../api/records/stores';
 import { Card } from '../../components/screen/Card';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
@@ -46,7 +46,7 @@ const Person = ({ positionName, name, tel }: StoreContact) => (
  * system.
  */
 export async function callStaff(storeCode: string) {
-  const people = await ask(terminal.app_nearStores_getStoryPersonsdo_GET, {
+  const people = await ask(terminalApi.app_nearStores_getStoryPersonsdo_GET, {
     storeCode,
   });
   if (!people?.length) throw new ShownError('暂无电话信息');

@@ -1,4 +1,4 @@
-import { ask, StoreInspectionClient as terminal } from '../../api';
+import { ask, StoreInspectionClient as terminalApi } from '../../api';
 import { HostConfig } from '../../core/HostConfig';
 import { isWeb } from '../../core/PlatformFlags';
 import { settings } from '../../core/settings';
@@ -34,7 +34,7 @@ export async function sessionPage(path: string, query: Record<string, string> = 
     .join();
   const options = { headers: { accountOrgCodes } };
   const JSESSIONID: string = await ask(
-    terminal.app_nearStores_getPwxSessionIddo_GET,
+    terminalApi.app_nearStores_getPwxSessionIddo_GET,
     {},
     { options },
   );

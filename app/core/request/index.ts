@@ -72,7 +72,7 @@ function asksForRaw(template: RequestTemplate, values: Values, requestBody: unkn
 let lastMessageTime = Number.NEGATIVE_INFINITY;
 
 /** Without a connection, all requests of a page fail at once and share one message. */
-function showFailure({ message }: Error) {
+function showMessageOnce({ message }: Error) {
   const now = performance.now();
   if (now - lastMessageTime < 1000) return;
   lastMessageTime = now;
@@ -86,7 +86,7 @@ async function send(request: AxiosRequestConfig, quiet?: boolean): Promise<Axios
     return await track(() => axios.request({ ...request, validateStatus: () => true }));
   } catch {
     const failure = wasOffline && isOffline() ? new NotSent() : new NoAnswer();
-    if (!quiet) showFailure(failure);
+    if (!quiet) showMessageOnce(failure);
     throw failure;
   }
 }

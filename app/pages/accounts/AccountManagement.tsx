@@ -21,7 +21,7 @@ const isManager = ({ accountType }: SubAccount) => accountType === 'admin';
 const isActive = ({ status }: SubAccount) => status === 'active';
 const kindOf = (row: SubAccount) => (isUser(row) ? '用户账号' : '管理账号');
 
-/** The main account manages users. The password of any other account can only be changed by who knows it. */
+/** The main account manages those of users. For all others, a change of the password needs the old one. */
 const canManage = (row: SubAccount) => session().account?.type === 'main' && isUser(row);
 
 async function resetPassword({ id }: SubAccount) {

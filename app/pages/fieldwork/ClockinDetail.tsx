@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { ask, StoreInspectionClient as inspection } from '../../api';
+import { ask, StoreInspectionClient as terminalApi } from '../../api';
 import type { Id } from '../../api/records/common';
 import type { VisitDetail, VisitResult } from '../../api/records/visits';
 import {
@@ -36,8 +36,8 @@ const photosOf = (visit: VisitDetail) =>
 
 async function load(id: Id) {
   const [visit = {}, result = {}]: [VisitDetail?, VisitResult?] = await Promise.all([
-    ask(inspection.app_nearStores_getInspectionDetailByIddo_GET, { id }),
-    ask(inspection.app_storeCheck_findDetailByInspectIddo_POST, { id }),
+    ask(terminalApi.app_nearStores_getInspectionDetailByIddo_GET, { id }),
+    ask(terminalApi.app_storeCheck_findDetailByInspectIddo_POST, { id }),
   ]);
   const solutionPhotos = (result.storeProPlanModel?.imgList ?? []).flatMap(({ imgName }) =>
     imgName ? uncached(imgName) : [],

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { ask, StoreInspectionClient as inspection, pages } from '../../api';
+import { ask, pages, StoreInspectionClient as terminalApi } from '../../api';
 import type { StoreVisit, VisitCounts } from '../../api/records/visits';
 import {
   Button,
@@ -39,12 +39,12 @@ const bar = [
 async function loadVisits(storeCode: string, terms: Terms, pageNo: number) {
   const query = { startTime: '', endTime: '', storeCode, xjResult: '', type: 'all', ...terms };
   const loadingPage: Promise<PageOf<StoreVisit>> = pages(
-    inspection.app_nearStores_querySignStoreRecorddo_GET,
+    terminalApi.app_nearStores_querySignStoreRecorddo_GET,
     { ...query, pageNo, pageSize: 10 },
   );
   const [page, counts]: [PageOf<StoreVisit>, VisitCounts?] = await Promise.all([
     loadingPage,
-    ask(inspection.app_nearStores_getSignDayAndCountdo_GET, {
+    ask(terminalApi.app_nearStores_getSignDayAndCountdo_GET, {
       ...query,
       type: 'all',
     }).catch(() => undefined),

@@ -1,4 +1,4 @@
-import { MainApiClient as api, ask, StoreInspectionClient as inspection } from '../../api';
+import { MainApiClient as api, ask, StoreInspectionClient as terminalApi } from '../../api';
 import type { Id } from '../../api/records/common';
 import {
   askPage,
@@ -63,7 +63,7 @@ export default function Commissioner() {
       dutyUserName: userName,
     };
     const { resultId: pwxId } = await step('transfer', complaint, fields =>
-      ask(inspection.app_storeCheck_saveStoreProComplaintdo_POST, fields),
+      ask(terminalApi.app_storeCheck_saveStoreProComplaintdo_POST, fields),
     );
     await ask(api.custShop_addDelegatend_POST, { pwxId, account, shopId });
   }

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { MainApiClient as api, ask, StoreInspectionClient as inspection } from '../../api';
+import { MainApiClient as api, ask, StoreInspectionClient as terminalApi } from '../../api';
 import {
   confirm,
   type Field,
@@ -39,7 +39,7 @@ export default function Rectification() {
   async function solve({ photos, remark }: Solution) {
     const imgList = photos.map(({ id: urlId, fileMapperPath: imgName }) => ({ urlId, imgName }));
     const solution = { resultId: sourceId, planConent: remark, imgList };
-    await ask(inspection.app_storeCheck_saveStoreProPlando_POST, solution).catch(async failure => {
+    await ask(terminalApi.app_storeCheck_saveStoreProPlando_POST, solution).catch(async failure => {
       const maybeSaved = isAnswerLost.current;
       isAnswerLost.current = !(failure instanceof ShownError);
       if (isAnswerLost.current || !maybeSaved) throw failure;

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ask, StoreInspectionClient as inspection } from '../../api';
+import { ask, StoreInspectionClient as terminalApi } from '../../api';
 import type { Id } from '../../api/records/common';
 import type { Store } from '../../api/records/stores';
 import type { CheckProject } from '../../api/records/visits';
@@ -42,12 +42,12 @@ export default function TerminalInspection() {
       uploadSignature: async signature => {
         const file = signature.replace(/^data:/, '');
         const fields = { fileModuleName: 'publicPictures', file };
-        return (await ask(inspection.app_file_uploadQvzdo_POST, fields)).id;
+        return (await ask(terminalApi.app_file_uploadQvzdo_POST, fields)).id;
       },
       saveResult: async result => {
         const storeFields = { dealerCode: shopId, storeName: shopFullName, storeCode: shopKdvCode };
         const fields = { ...result, ...storeFields };
-        return (await ask(inspection.app_storeCheck_saveStoreCheckResultdo_POST, fields)).id;
+        return (await ask(terminalApi.app_storeCheck_saveStoreCheckResultdo_POST, fields)).id;
       },
     });
     setIsSaved(true);
@@ -66,7 +66,7 @@ export default function TerminalInspection() {
         </Card>
       }
       load={async () => ({
-        projects: await ask(inspection.app_storeCheck_findShowListdo_POST, {
+        projects: await ask(terminalApi.app_storeCheck_findShowListdo_POST, {
           storeType: isOne(isSpecialShop) ? '1' : '2',
         }),
         passed: [],

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { pages, StoreInspectionClient as terminal } from '../../api';
+import { pages, StoreInspectionClient as terminalApi } from '../../api';
 import type { ModelSales } from '../../api/records/stores';
 import {
   choices,
@@ -62,7 +62,7 @@ export default function StoreSalesDetail() {
       terms={{ storeCode }}
       load={({ materialGroupCode, startDate, endDate }, pageNo) =>
         pages(
-          terminal.app_nearStores_queryAllStoreSalesDetailQvzdo_POST,
+          terminalApi.app_nearStores_queryAllStoreSalesDetailQvzdo_POST,
           {
             storeCode,
             pageNo,

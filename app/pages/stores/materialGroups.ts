@@ -1,5 +1,5 @@
 import type { Option } from '../../api';
-import { ask, StoreInspectionClient as terminal } from '../../api';
+import { ask, StoreInspectionClient as terminalApi } from '../../api';
 import { ifNotRefused } from '../../ComponentLibrary';
 
 /** A material group that a store sells, or all groups, with the code "all". */
@@ -17,7 +17,7 @@ export const optionOf = ({ title, code }: StoreGroup): Option => ({ key: code, n
 
 /** Undefined if the back end refuses, because data about all groups can be shown without the list. */
 export async function loadGroups(storeCode: string): Promise<StoreGroup[] | undefined> {
-  const groups = ask(terminal.app_base_queryAllMatkldo_POST, { storeCode }).then(
+  const groups = ask(terminalApi.app_base_queryAllMatkldo_POST, { storeCode }).then(
     (list = []) => list,
   );
   return (await ifNotRefused(groups))?.map(group => ({

@@ -1,4 +1,4 @@
-import { MainApiClient as main } from '../../../api';
+import { MainApiClient as api } from '../../../api';
 import { ask, raw } from '../../../api/ask';
 import type { StoredFile } from '../../../api/records/files';
 import { HostConfig } from '../../../core/HostConfig';
@@ -16,10 +16,10 @@ function storedOrThrow(answer: StoredFile | undefined): StoredFile {
 }
 
 const endpoints = {
-  addshop: main.comm_methoduploadFilendfileTypeaddshop_POST,
-  baoxiu: main.comm_methoduploadFilendfileTypebaoxiu_POST,
-  shopactivity: main.comm_methoduploadFilendfileTypeshopactivity_POST,
-  guest: main.comm_methoduploadFileapifileTypeaddshop_POST,
+  addshop: api.comm_methoduploadFilendfileTypeaddshop_POST,
+  baoxiu: api.comm_methoduploadFilendfileTypebaoxiu_POST,
+  shopactivity: api.comm_methoduploadFilendfileTypeshopactivity_POST,
+  guest: api.comm_methoduploadFileapifileTypeaddshop_POST,
 };
 
 type ToItem = (stored: StoredFile, file: PickedFile) => UploadItem;
@@ -34,7 +34,7 @@ const sendAsRequest = (fileType: string | undefined, item: ToItem): FileStore =>
     const endpoint = endpoints[fileType as keyof typeof endpoints];
     const answer = await (endpoint
       ? ask(endpoint, { file1 }, settings)
-      : ask(main.comm_methoduploadFilend_POST, { file1, fileType }, settings));
+      : ask(api.comm_methoduploadFilend_POST, { file1, fileType }, settings));
     return item(storedOrThrow(answer), file);
   };
 
@@ -71,7 +71,7 @@ export const guestStore = sendAsRequest('guest', ({ businessId }, { uri }) => ({
 export const voucherStore = (fileType?: string): FileStore =>
   async function store(file, control) {
     const answer = await ask(
-      main.kdv_basisrest_specialUploadFilend_POST,
+      api.kdv_basisrest_specialUploadFilend_POST,
       { file: asImage(file), fileName: 'file1.jpg', fileType },
       { ...raw, options: uploadOptions(control) },
     );

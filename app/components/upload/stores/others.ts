@@ -1,4 +1,4 @@
-import { StoreInspectionClient as inspection, MainApiClient as main } from '../../../api';
+import { MainApiClient as api, StoreInspectionClient as terminalApi } from '../../../api';
 import { ask, raw } from '../../../api/ask';
 import type { StoredPicture } from '../../../api/records/visits';
 import { HostConfig } from '../../../core/HostConfig';
@@ -50,7 +50,7 @@ export const sampleStore = withPrefix(async (file, control) => {
     return undefined;
   }
   const { fileName, url } = await ask(
-    main.pwx_pwxApind_POST,
+    api.pwx_pwxApind_POST,
     { serviceCode: 'uploadSingleFileByQvz', file: asImage(file) },
     {
       ok: [200],
@@ -79,7 +79,7 @@ export const inspectionStore =
   ({ doorHead, isSpecialShop, callBack }: Inspected): FileStore =>
   async (file, control) => {
     const { success, returnMsg, returnData } = await ask(
-      inspection.app_file_uploadQvzdo_POST,
+      terminalApi.app_file_uploadQvzdo_POST,
       { fileModuleName: 'publicPictures', file: `image/jpeg;base64,${file.base64}` },
       { ...raw, pick: (answer): StoredAnswer => answer, options: uploadOptions(control) },
     );
@@ -89,7 +89,7 @@ export const inspectionStore =
     const objection =
       isChecked &&
       (await ask(
-        main.pwx_pwxApind_POST,
+        api.pwx_pwxApind_POST,
         { serviceCode: 'recognizeStoreCheckIn', id: returnData.id, businessId: 'app' },
         // The photo is stored already, whatever the answer is.
         { ...raw, pick: ({ returnData }): string | undefined => returnData },
@@ -103,7 +103,7 @@ export const mallStore =
   (msid?: string): FileStore =>
   async (file, control) => {
     const address = await ask(
-      main.pwx_pwxApi2api_POST,
+      api.pwx_pwxApi2api_POST,
       { msid, serviceCode: 'velmoraApiUploadBase64', data: { data: asImage(file) } },
       { pick: ({ data }): string | undefined => data, options: uploadOptions(control) },
     );

@@ -1,4 +1,4 @@
-import { ask, StoreInspectionClient as inspection } from '../../../api';
+import { ask, StoreInspectionClient as terminalApi } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { FailedCheck } from '../../../api/records/visits';
 import { Facts, LoadedCard, palette, AtomicStyles as s, Text } from '../../../ComponentLibrary';
@@ -7,7 +7,7 @@ import { Facts, LoadedCard, palette, AtomicStyles as s, Text } from '../../../Co
 export const FailedItems = ({ id }: { id: Id }) => (
   <LoadedCard<FailedCheck>
     dependsOn={id}
-    load={async () => (await ask(inspection.app_storeCheck_findNoPassListdo_POST, { id })) ?? {}}
+    load={async () => (await ask(terminalApi.app_storeCheck_findNoPassListdo_POST, { id })) ?? {}}
   >
     {({ storeName, checkTime, checkUserName, listStandard = [] }) => (
       <>

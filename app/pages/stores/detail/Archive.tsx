@@ -1,4 +1,4 @@
-import { ask, StoreInspectionClient as terminal } from '../../../api';
+import { ask, StoreInspectionClient as terminalApi } from '../../../api';
 import type { StoreArchive } from '../../../api/records/stores';
 import { LoadedCard, Table } from '../../../ComponentLibrary';
 
@@ -8,7 +8,7 @@ export const Archive = ({ storeCode }: { storeCode: string }) => (
     title="门店档案"
     dependsOn={storeCode}
     load={async () =>
-      (await ask(terminal.app_nearStores_storeRecordListdo_GET, { storeCode })) ?? []
+      (await ask(terminalApi.app_nearStores_storeRecordListdo_GET, { storeCode })) ?? []
     }
   >
     {entries => (

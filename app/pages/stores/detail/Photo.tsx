@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { ask, StoreInspectionClient as terminal } from '../../../api';
+import { ask, StoreInspectionClient as terminalApi } from '../../../api';
 import type { Store } from '../../../api/records/stores';
 import {
   Button,
@@ -20,7 +20,7 @@ interface Props {
 
 export function Photo({ store: { shopKdvCode: storeCode, img, shAddress }, group }: Props) {
   const groupAnswer = useAnswer<{ storePhoto?: string } | undefined>(group, () =>
-    ask(terminal.app_nearStores_getStoreDetailByMatdo_GET, {
+    ask(terminalApi.app_nearStores_getStoreDetailByMatdo_GET, {
       storeCode,
       materialGroupCode: group,
     }),

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { ask, StoreInspectionClient as terminal } from '../../../api';
+import { ask, StoreInspectionClient as terminalApi } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { Store, StoreRank } from '../../../api/records/stores';
 import {
@@ -76,7 +76,7 @@ export function Ranking({ store: { shopKdvCode, shopId }, groups }: Props) {
       right={<Link inline label={group.title} onPress={pick} />}
       dependsOn={terms}
       load={async () =>
-        (await ask(terminal.app_storycheck_custModelShopInfoRankdo_POST, terms)) ?? {}
+        (await ask(terminalApi.app_storycheck_custModelShopInfoRankdo_POST, terms)) ?? {}
       }
       placeholder={{}}
     >

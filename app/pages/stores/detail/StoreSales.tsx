@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
 import { View } from 'react-native';
-import { ask, StoreInspectionClient as terminal } from '../../../api';
+import { ask, StoreInspectionClient as terminalApi } from '../../../api';
 import type { SoldInStore } from '../../../api/records/stores';
 import {
   Link,
@@ -79,7 +79,7 @@ export function StoreSales({ storeCode, groups, group }: Props) {
       right={<Link inline label={`${startTime} ~ ${endTime}`} onPress={pick} />}
       dependsOn={terms}
       load={async () =>
-        (await ask(terminal.app_nearStores_queryAllStoreSalesQvzdo_POST, terms)) ?? {}
+        (await ask(terminalApi.app_nearStores_queryAllStoreSalesQvzdo_POST, terms)) ?? {}
       }
       placeholder={{}}
     >

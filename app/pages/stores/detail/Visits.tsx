@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { ask, StoreInspectionClient as terminal } from '../../../api';
+import { ask, StoreInspectionClient as terminalApi } from '../../../api';
 import type { Store } from '../../../api/records/stores';
 import type { StoreInspection } from '../../../api/records/visits';
 import {
@@ -36,7 +36,7 @@ export function Visits({ shopKdvCode: storeCode, shAddress, fullName }: Store) {
       }
       dependsOn={storeCode}
       load={async () =>
-        (await ask(terminal.app_storycheck_getStoreInspectionRecordListForStoredo_POST, {
+        (await ask(terminalApi.app_storycheck_getStoreInspectionRecordListForStoredo_POST, {
           storeCode,
         })) ?? []
       }

@@ -1,4 +1,4 @@
-import { ask, StoreInspectionClient as terminal } from '../../../api';
+import { ask, StoreInspectionClient as terminalApi } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import { mustExist, Table } from '../../../ComponentLibrary';
 
@@ -24,7 +24,7 @@ const indicators = [
 /** A store's figures for one material group, with those of its region. */
 export async function loadEvaluation(storeCode = '', materialCode?: string): Promise<Indicator[]> {
   const { nextTable = {} }: Evaluated = mustExist(
-    await ask(terminal.app_nearStores_storeEvaluationChartdo_GET, {
+    await ask(terminalApi.app_nearStores_storeEvaluationChartdo_GET, {
       storeCode,
       // If it's missing, the endpoint throws without sending a request.
       materialCode: materialCode as string,
