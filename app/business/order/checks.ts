@@ -29,7 +29,7 @@ export const toEndUser = ({ method }: Order) => method?.endUser;
 export const toDistributor = ({ method }: Order) => method?.toDistributor;
 export const toDealer = ({ method }: Order) => !method?.toUser;
 
-export const lacks = <O extends Order>(kind: ChoiceKind, message: Check<O>[1]): Check<O> => [
+export const lacksChoice = <O extends Order>(kind: ChoiceKind, message: Check<O>[1]): Check<O> => [
   ({ chosen }) => !chosen[kind],
   message,
 ];
@@ -43,7 +43,7 @@ export const lacksStreet: Check<Order> = [({ street }) => !street.trim(), '请�
 export const lacksContact: Check<Order> = [({ contact }) => !contact.trim(), '请填写联系人'];
 export const lacksPhone: Check<Order> = [({ phone }) => !phone.trim(), '请填写联系方式'];
 export const wrongPhone: Check<Order> = [({ phone }) => phone.length !== 11, '联系方式格式不正确!'];
-export const lacksStore = lacks('store', '请选择销量所属门店');
+export const lacksStore = lacksChoice('store', '请选择销量所属门店');
 /** Some sales need no store, but the store must not be missing just because the list failed to load. */
 export const lacksStores: Check<Order> = [
   order => toUser(order) && !order.lists.store && !order.chosen.store,

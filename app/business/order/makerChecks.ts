@@ -2,7 +2,7 @@ import type { Check } from '../../components/screen/check';
 import {
   deliveryArea,
   incompleteAddress,
-  lacks,
+  lacksChoice,
   lacksContact,
   lacksLabels,
   lacksMethod,
@@ -37,9 +37,9 @@ export const makerChecks = <O extends Order & MakerOrderFields>({
   money = [],
   asksUser = toUser,
 }: OrderChecks<O> = {}): Check<O>[] => [
-  ...when((order: O) => order.lists.billTo, lacks('billTo', '请选择开票户头')),
-  lacks('address', order => `请选择${order.shared ? '统仓地址' : '仓库地址'}`),
-  ...when((order: O) => order.shared, lacks('office', '请选择澜岳办事处')),
+  ...when((order: O) => order.lists.billTo, lacksChoice('billTo', '请选择开票户头')),
+  lacksChoice('address', order => `请选择${order.shared ? '统仓地址' : '仓库地址'}`),
+  ...when((order: O) => order.shared, lacksChoice('office', '请选择澜岳办事处')),
   ...money,
   lacksMethod,
   methodRefused,

@@ -103,7 +103,7 @@ export async function submitPurchase<Name extends PurchaseOperation, Sent>(
   order: OnlyDeclared<Sent, OrderFor<Name>>,
   kdvCode = session().kdvCode,
 ): Promise<PlacedOrder> {
-  // One call for all three operations, which the compiler checks together.
+  // The compiler can only check a call if its operation isn't a type parameter.
   const [method, purchaseOrder]: [PurchaseOperation, OrderFor<PurchaseOperation>] = [
     operation,
     order,

@@ -30,8 +30,8 @@ export function useDeliveryMethods<O extends Order>(
       if (request.current?.answer === answer) request.current = undefined;
     });
     if (wantedKey !== keyOf(latest.current)) return refresh();
-    // A refusal brings no methods. The current ones stay until the next try, at the latest before
-    // the order is sent.
+    // After a refusal there are no methods. The current ones stay until the next request, which is sent before
+    // the order at the latest.
     if (wantedKey === loadedKey.current || !methods.length) return;
     loadedKey.current = wantedKey;
     change(selectMethod(methods, latest.current.method));

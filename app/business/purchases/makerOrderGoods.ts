@@ -31,8 +31,8 @@ const hiddenParts: Record<string, string> = {
 function goodsOf(order: MakerOrder, line: MakerOrderLine): OrderedGoods {
   const { orderType, orgId, activityName, discountTypeName } = order;
   const { productId, productLabel, deposit, rebateMoney } = line;
-  const inCombination = isCombination(order);
-  const shows = (part: string) => inCombination || hiddenParts[orderType] !== part;
+  const isCombined = isCombination(order);
+  const shows = (part: string) => isCombined || hiddenParts[orderType] !== part;
   const [exclusive] = badgesOf(productLabel, ['专供']);
   return {
     picture: { productId },
@@ -40,7 +40,7 @@ function goodsOf(order: MakerOrder, line: MakerOrderLine): OrderedGoods {
     badges: [
       Number(line.freeDelivery) === 1 && shows('freeDelivery') && '免运费',
       ...badgesOf(productLabel, ['翎澈']),
-      (inCombination || activityName) && exclusive,
+      (isCombined || activityName) && exclusive,
     ],
     specs: [line.color, shows('priceGroup') && line.priceGroup],
     notes: [
@@ -51,7 +51,7 @@ function goodsOf(order: MakerOrder, line: MakerOrderLine): OrderedGoods {
     listPrice: shows('listPrice') ? regularPrice(line) : undefined,
     quantity: line.qty,
     counts: makerLineCounts(line, order),
-    group: inCombination
+    group: isCombined
       ? { code: line.productGroup, name: line.productGroupRemark, each: line.packageNum }
       : undefined,
     onPress: () => NavigationService.navigate('GoodsDetail', { orgId, productId }),

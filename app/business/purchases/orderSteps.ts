@@ -43,7 +43,7 @@ export function makerSteps(order: Progress, hasReview = true): Step[] {
   const steps = stepsTo(current, dispatchCenter);
   if (hasReview) return steps;
   const [placed, , next, ...later] = steps as [Step, Step, Step];
-  // The connection past the hidden review.
+  // The line between the first and the third step, which skips the hidden review.
   return [placed, { ...next, lineDone: current >= 1 }, ...later];
 }
 

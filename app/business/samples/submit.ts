@@ -56,11 +56,11 @@ interface SampleModel {
   upWorkOrderDetailNo?: string;
 }
 
-/** Types of work orders: for usual stores, and for stores in small towns. */
+/** Types of work orders: for ordinary stores, and for stores in small towns. */
 const types = { show: [23, 27], putAway: [24, 28] };
 const boughtForDisplay = 30;
 
-const isUsual = ({ isSinkShop }: SampleStore) =>
+const isOrdinaryStore = ({ isSinkShop }: SampleStore) =>
   isSinkShop !== undefined && Number(isSinkShop) === 0;
 
 const workOrder = (
@@ -92,7 +92,7 @@ const requestOptions = { ok: [200] };
 
 /** Requests to put models on display in a store, or to remove them. */
 export function submitSamples(kind: keyof typeof types, store: SampleStore, models: SampleModel[]) {
-  const type = types[kind][isUsual(store) ? 0 : 1];
+  const type = types[kind][isOrdinaryStore(store) ? 0 : 1];
   const content = kind === 'show' ? 1 : 2;
   return terminal(
     'saveSmWork',

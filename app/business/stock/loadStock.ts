@@ -5,9 +5,9 @@ import { isSameStock, type Stocked, type StockQuery, stockFields } from './stock
 import { stockTerms } from './stockTerms';
 
 /** The lists of the dealer's sets, of its single pieces, and of the samples in its stores. */
-export const sets = 'findMaterialInventoryList';
-export const singles = 'findMobileSingleMaterialInvList';
-export const samples = 'findSampleNoPage';
+export const listOfSets = 'findMaterialInventoryList';
+export const listOfSingles = 'findMobileSingleMaterialInvList';
+export const listOfSamples = 'findSampleNoPage';
 
 interface StockFilter {
   list?: StockRow['defaultUrl'];
@@ -19,7 +19,7 @@ interface StockFilter {
 
 /** The list that a picker requests, and its terms. */
 function stockRequest(query: StockQuery, filter: StockFilter, pageNo: number) {
-  const { list = sets, model = '', ownerNumber = '', pageSize = 10 } = filter;
+  const { list = listOfSets, model = '', ownerNumber = '', pageSize = 10 } = filter;
   if (query.from === 'Prototype')
     return {
       method: 'findSingleMaterialInvList' as const,
@@ -33,7 +33,7 @@ function stockRequest(query: StockQuery, filter: StockFilter, pageNo: number) {
     bigQtyMin: bigQtyLockMin === undefined ? 0 : '',
     materialCode: '',
     bigQtyLockMin: bigQtyLockMin ?? '',
-    storeCode: list === samples ? storeCode : '',
+    storeCode: list === listOfSamples ? storeCode : '',
     isProductQuery: true,
     isO2OProductQuery: isOne(isO2O),
     ownerNumber,
@@ -51,13 +51,13 @@ export async function loadStockPage(query: StockQuery, filter: StockFilter, page
       list: list.filter(row => row.invStatusName !== '样机(已审核)'),
       more: rest.more ?? pageNo < Number(rest.totalPage),
     };
-  return { ...rest, list: list.map(row => ({ ...row, defaultUrl: filter.list ?? sets })) };
+  return { ...rest, list: list.map(row => ({ ...row, defaultUrl: filter.list ?? listOfSets })) };
 }
 
 /** How many pieces of a stock are available now; 0 if it is gone. */
 async function loadQuantity(stock: StockRow) {
   const { productCode, storeCode, defaultUrl } = stock;
-  const query = { defaultUrl: sets, productCode, storeCode } as const;
+  const query = { defaultUrl: listOfSets, productCode, storeCode } as const;
   const { list } = await loadStockPage(query, { list: defaultUrl, pageSize: 1000 }, 1);
   // Stock that was found for an order, or was saved with it, lacks some fields.
   const [match] = [stockFields, stockFields.filter(field => stock[field])].flatMap(fields =>

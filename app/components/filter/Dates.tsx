@@ -6,7 +6,7 @@ import { palette } from '../../core/palette';
 import { CalendarModal } from '../calendar/CalendarModal';
 import { type DateInput, type Limits, toDate } from '../calendar/dates';
 import { Chips } from './Chips';
-import { isPicked, presets } from './fieldState';
+import { datePresets, isPicked } from './fieldState';
 import { Block, type FilterBlockProps, FilterHead, Label } from './parts';
 
 interface DayProps extends Limits {
@@ -90,7 +90,7 @@ export const Month = ({ field, form }: FilterBlockProps) => (
 
 /** Predefined ranges above the two days. */
 export function OrderDate({ field, form }: FilterBlockProps) {
-  const ranges = field.data ?? presets();
+  const ranges = field.data ?? datePresets();
   const currentRange = ranges.find(range => isPicked(field, range));
   return (
     <Block>

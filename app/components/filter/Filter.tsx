@@ -1,6 +1,6 @@
 import { DrawerFrame } from './DrawerFrame';
 import { FieldBlock } from './FieldBlock';
-import { filterRules, plainRules, result } from './fieldState';
+import { filterResult, filterRules, plainRules } from './fieldState';
 import type { FilterField, FilterOption, FilterResult } from './fields';
 import { filterLook, plainLook } from './look';
 import { type DrawerVariant, useFields } from './useFields';
@@ -37,7 +37,7 @@ function Drawer({ variant, ...props }: FilterProps & Filter2Props & { variant: D
   const price = fields.findLast(field => field.type === 'havePrice');
 
   function ok() {
-    const answers = result(fields, variant.rules);
+    const answers = filterResult(fields, variant.rules);
     for (const { key, changeParam } of fields) {
       const entry = answers[key];
       if (Array.isArray(entry)) changeParam?.(entry);

@@ -1,7 +1,7 @@
 import { memo, useMemo, useState } from 'react';
 import { useLatest } from '../../core/frames/useLatest';
 import { FieldBlock } from './FieldBlock';
-import { filterEntry, toggle, withEntry } from './fieldState';
+import { filterEntry, toggleOption, withEntry } from './fieldState';
 import type { FilterEntry, FilterField, FilterResult } from './fields';
 import { filterLook } from './look';
 import type { Form } from './parts';
@@ -31,7 +31,7 @@ const Question = memo(({ field, value, latestProps }: QuestionProps) => {
     return {
       look: filterLook,
       change: (current, changes) => answer({ ...current, ...changes }),
-      choose: (current, option) => answer(toggle(current, option)),
+      choose: (current, option) => answer(toggleOption(current, option)),
       toggle: () => setOpen(wasOpen => !wasOpen),
       retry: current => latestProps.current.onRetry?.(current),
       redraw: () => latestProps.current.onChange({}),

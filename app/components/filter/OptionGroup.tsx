@@ -6,7 +6,7 @@ import { Text } from '../../core/controls/Text';
 import { ActivityIndicator } from '../../core/kit';
 import { palette } from '../../core/palette';
 import { Chips } from './Chips';
-import { chosen } from './fieldState';
+import { chosenOptions } from './fieldState';
 import { hasMany, OptionSheet } from './OptionSheet';
 import { Block, type FilterBlockProps, FilterHead } from './parts';
 
@@ -33,7 +33,7 @@ function NoOptions({ field, form }: FilterBlockProps) {
 /** A field with options. A "radio" field allows only one choice. */
 export function OptionGroup({ field, form }: FilterBlockProps) {
   const [isSearching, setIsSearching] = useState(false);
-  const names = chosen(field).map(option => option.name);
+  const names = chosenOptions(field).map(option => option.name);
   const isEmpty = field.loading !== undefined && !field.data?.length;
   const open = !!field.open && (isEmpty || !!field.data?.length);
   const isLoaded = field.loading === false && !field.failure;

@@ -1,15 +1,15 @@
 import dayjs from 'dayjs';
 import { columns } from './columns';
 import {
-  build,
-  chosen,
-  hide,
+  chosenOptions,
+  datePresets,
+  deselectHidden,
+  filterResult,
+  initialFields,
   isPicked,
   plainRules,
-  presets,
-  reset,
-  result,
-  toggle,
+  resetFields,
+  toggleOption,
   withEntry,
 } from './fieldState';
 import type { FilterField } from './fields';
@@ -25,7 +25,7 @@ const field = (type: FilterField['type'], changes: Partial<FilterField> = {}): F
 });
 const day = (date: unknown) => date && dayjs(date as Date).format('YYYY-MM-DD');
 const answer = (input: FilterField, rules?: typeof plainRules) => {
-  const { it } = result(build([input], rules, today), rules);
+  const { it } = filterResult(initialFields([input], rules, today), rules);
   if (!it || typeof it !== 'object' || Array.isArray(it)) return it;
   return [day(it.start), day(it.end)];
 };
@@ -55,14 +55,16 @@ test("plainRules: ignore text that wasn't chosen from suggestions, and initial d
     undefined,
     undefined,
   ]);
-  expect(result(build([field('switch', { value: true })], plainRules), plainRules)).toEqual({});
+  expect(
+    filterResult(initialFields([field('switch', { value: true })], plainRules), plainRules),
+  ).toEqual({});
 });
 
 test('toggle: deselects a chosen option, and allows several only in "check" fields', () => {
   const taps = (type: FilterField['type'], ...names: string[]) =>
-    chosen(
+    chosenOptions(
       names.reduce(
-        (now, name) => toggle(now, { key: name, name }),
+        (now, name) => toggleOption(now, { key: name, name }),
         field(type, { data: options('A', 'B', 'C') }),
       ),
     ).map(option => option.name);
@@ -72,7 +74,7 @@ test('toggle: deselects a chosen option, and allows several only in "check" fiel
 });
 
 test("reset: clears all answers, but doesn't open or close groups", () => {
-  const fields = build(
+  const fields = initialFields(
     [
       field('radio', { data: [{ key: 1, name: 'A', value: true }] }),
       field('orderDate', { key: 'day', start: '2020-01-01' }),
@@ -81,30 +83,30 @@ test("reset: clears all answers, but doesn't open or close groups", () => {
     undefined,
     today,
   ).map(item => ({ ...item, open: false, end: item.type === 'numRange' ? '9' : item.end }));
-  const cleared = reset(fields, undefined, today);
+  const cleared = resetFields(fields, undefined, today);
   expect(cleared.every(item => !item.open)).toBe(true);
-  expect(result(cleared)).toMatchObject({ it: [], price: { start: '', end: '' } });
+  expect(filterResult(cleared)).toMatchObject({ it: [], price: { start: '', end: '' } });
   expect(day(cleared[1]?.start)).toBe('2024-04-17');
 });
 
 test('isPicked: finds the preset with the chosen dates', () => {
   const chosenPreset = (start?: string, end?: string) =>
-    presets(today).find(preset => isPicked(field('orderDate', { start, end }), preset))?.name;
+    datePresets(today).find(preset => isPicked(field('orderDate', { start, end }), preset))?.name;
   expect(chosenPreset()).toBe('全部日期');
   expect(chosenPreset('2024-05-10', '2024-05-17')).toBe('最近一周');
   expect(chosenPreset('2024-05-10', '2024-05-16')).toBeUndefined();
 });
 
 test('hide: deselects options of hidden fields', () => {
-  const fields = build([field('check', { data: [{ key: 1, name: 'A', value: true }] })]);
-  expect(result(hide(fields, ['it']))).toEqual({ it: [] });
-  expect(hide(fields, ['other'])).toBe(fields);
+  const fields = initialFields([field('check', { data: [{ key: 1, name: 'A', value: true }] })]);
+  expect(filterResult(deselectHidden(fields, ['it']))).toEqual({ it: [] });
+  expect(deselectHidden(fields, ['other'])).toBe(fields);
 });
 
 test('withEntry: selects the options of an answer', () => {
   const group = field('check', { data: [{ key: 1, name: 'A', value: 'code' }, ...options('B')] });
-  expect(chosen(withEntry(group, options('B'))).map(option => option.name)).toEqual(['B']);
-  expect(chosen(withEntry(group, undefined))).toEqual([]);
+  expect(chosenOptions(withEntry(group, options('B'))).map(option => option.name)).toEqual(['B']);
+  expect(chosenOptions(withEntry(group, undefined))).toEqual([]);
 });
 
 test.each<[string[], number]>([
@@ -123,5 +125,7 @@ test('withPurchaseType: removes "采购类型" if the names of all chosen suppli
   const withType = withPurchaseType([supplier], supplier, { key: '丙', name: '丙' });
   expect(withType.map(item => item.name)).toEqual(['条件', '采购类型']);
   expect(fieldNames(withType, '甲-1')).toEqual(['条件']);
-  expect(fieldNames([toggle(supplier, { key: '甲-1', name: '甲-1' })], '甲-1')).toHaveLength(2);
+  expect(fieldNames([toggleOption(supplier, { key: '甲-1', name: '甲-1' })], '甲-1')).toHaveLength(
+    2,
+  );
 });

@@ -28,7 +28,7 @@ const spans: [key: string, name: string, count?: number, unit?: ManipulateType][
 ];
 
 /** Predefined ranges that end now. */
-export const presets = (now = dayjs()): FilterOption[] =>
+export const datePresets = (now = dayjs()): FilterOption[] =>
   spans.map(([key, name, count, unit]) => ({
     key,
     name,
@@ -39,7 +39,7 @@ export const presets = (now = dayjs()): FilterOption[] =>
 const withChosen = (options: FilterOption[] = [], isChosen: (option: FilterOption) => unknown) =>
   options.map(option => ({ ...option, value: !!isChosen(option) }));
 
-export const chosen = ({ data = [] }: FilterField) => data.filter(option => option.value);
+export const chosenOptions = ({ data = [] }: FilterField) => data.filter(option => option.value);
 
 const defaultDates = ({ notDefault }: FilterField, now: Dayjs): Change =>
   notDefault ? { start: undefined, end: undefined } : { start: now.subtract(1, 'month'), end: now };
@@ -57,9 +57,9 @@ const dateKind: Kind = { start: parsedDates, reset: noDates, entry: span };
 const options: Kind = {
   start: ({ data }) => (data ? { data: withChosen(data, option => option.value) } : {}),
   reset: ({ data }) => (data ? { data: withChosen(data, () => false) } : {}),
-  entry: field => (field.data ? chosen(field) : undefined),
+  entry: field => (field.data ? chosenOptions(field) : undefined),
 };
-const group: Kind = { ...options, entry: chosen };
+const group: Kind = { ...options, entry: chosenOptions };
 
 const orderDate: Kind = {
   start: (field, now) => {
@@ -99,9 +99,9 @@ export const filterRules: Rules = {
 };
 
 /** Deselects the options of hidden fields. */
-export function hide(fields: FilterField[], keys: string[] = []): FilterField[] {
+export function deselectHidden(fields: FilterField[], keys: string[] = []): FilterField[] {
   const hasHiddenChoice = (field: FilterField) =>
-    keys.includes(field.key) && chosen(field).length > 0;
+    keys.includes(field.key) && chosenOptions(field).length > 0;
   if (!fields.some(hasHiddenChoice)) return fields;
   return fields.map(field =>
     hasHiddenChoice(field) ? { ...field, data: withChosen(field.data, () => false) } : field,
@@ -124,7 +124,7 @@ export const plainRules: Rules = {
       start: (field, now) => ({
         ...orderDate.start?.(field, now),
         open: !!field.open,
-        data: presets(now).slice(1),
+        data: datePresets(now).slice(1),
       }),
     },
   },
@@ -133,7 +133,11 @@ export const plainRules: Rules = {
 const kindOf = ({ type }: FilterField, { kinds }: Rules) => (type && kinds[type]) || options;
 
 /** Copies the screen's fields, with the state that they have in a new drawer. */
-export const build = (fields: FilterField[], rules = filterRules, now = dayjs()): FilterField[] =>
+export const initialFields = (
+  fields: FilterField[],
+  rules = filterRules,
+  now = dayjs(),
+): FilterField[] =>
   fields
     .filter(field => !rules.without?.includes(field.type))
     .map(field => ({
@@ -142,13 +146,16 @@ export const build = (fields: FilterField[], rules = filterRules, now = dayjs())
       ...kindOf(field, rules).start?.(field, now),
     }));
 
-export const reset = (fields: FilterField[], rules = filterRules, now = dayjs()): FilterField[] =>
-  fields.map(field => ({ ...field, ...kindOf(field, rules).reset(field, now) }));
+export const resetFields = (
+  fields: FilterField[],
+  rules = filterRules,
+  now = dayjs(),
+): FilterField[] => fields.map(field => ({ ...field, ...kindOf(field, rules).reset(field, now) }));
 
 export const filterEntry = (field: FilterField, rules = filterRules): FilterEntry =>
   kindOf(field, rules).entry(field);
 
-export function result(fields: FilterField[], rules = filterRules): FilterResult {
+export function filterResult(fields: FilterField[], rules = filterRules): FilterResult {
   const entries = fields.map(field => [field.key, filterEntry(field, rules)] as const);
   return Object.fromEntries(entries.filter(([, entry]) => entry !== undefined));
 }
@@ -163,7 +170,7 @@ export function withEntry(field: FilterField, entry: FilterEntry): FilterField {
 }
 
 /** Selects or deselects an option. Only "check" fields allow several. */
-export function toggle(field: FilterField, { key }: FilterOption): FilterField {
+export function toggleOption(field: FilterField, { key }: FilterOption): FilterField {
   const allowsSeveral = field.type === 'check';
   const data = withChosen(field.data, option =>
     option.key === key ? !option.value : allowsSeveral && option.value,

@@ -1,4 +1,4 @@
-import { chosen } from './fieldState';
+import { chosenOptions } from './fieldState';
 import type { FilterField, FilterOption, OptionsRequest } from './fields';
 
 const dependentsOf = (fields: FilterField[], { nextRequestKey = [] }: FilterField) =>
@@ -8,7 +8,7 @@ const dependentsOf = (fields: FilterField[], { nextRequestKey = [] }: FilterFiel
 export const missingChoices = (fields: FilterField[], { key }: FilterField): string[] =>
   fields
     .filter(field => field.key !== key && field.nextRequestKey?.includes(key))
-    .filter(field => !chosen(field).length)
+    .filter(field => !chosenOptions(field).length)
     .map(field => field.name);
 
 /** After a new choice, removes the options of all fields that depend on it, also indirectly. */
@@ -36,7 +36,7 @@ export function fieldTerms(fields: FilterField[], { requestObj }: FilterField) {
   const params = requestObj?.params ?? {};
   const fieldKeys = new Set(Object.values(params));
   const linked = fields.filter(field => fieldKeys.has(field.key));
-  const keys = (field: FilterField) => chosen(field).map(option => option.key);
+  const keys = (field: FilterField) => chosenOptions(field).map(option => option.key);
   return { ...params, ...Object.fromEntries(linked.map(field => [field.key, keys(field).join()])) };
 }
 

@@ -1,4 +1,4 @@
-import { chosen } from './fieldState';
+import { chosenOptions } from './fieldState';
 import type { FilterField, FilterOption } from './fields';
 
 const name = '采购类型';
@@ -23,7 +23,7 @@ export function withPurchaseType(
   changedField: FilterField,
   option: FilterOption,
 ): FilterField[] {
-  const chosenNames = chosen(changedField).map(item => item.name);
+  const chosenNames = chosenOptions(changedField).map(item => item.name);
   const names = chosenNames.includes(option.name)
     ? chosenNames.filter(chosenName => chosenName !== option.name)
     : [...chosenNames, option.name];

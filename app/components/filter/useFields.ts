@@ -3,7 +3,14 @@ import { useLatest } from '../../core/frames/useLatest';
 import { Toast } from '../../core/kit';
 import { messageOf } from '../../core/ShownError';
 import { askOptions } from './askOptions';
-import { build, chosen, hide, type Rules, reset, toggle } from './fieldState';
+import {
+  chosenOptions,
+  deselectHidden,
+  initialFields,
+  type Rules,
+  resetFields,
+  toggleOption,
+} from './fieldState';
 import type { FilterField, FilterOption } from './fields';
 import {
   clearDependents,
@@ -38,9 +45,9 @@ export function useFields(props: Props, { rules, look, linked }: DrawerVariant) 
   const state = useRef({ from: props.dataArr, fields: [] as FilterField[] });
   const formRef = useRef<Form>(undefined);
   if (!formRef.current || state.current.from !== props.dataArr) {
-    state.current = { from: props.dataArr, fields: build(props.dataArr, rules) };
+    state.current = { from: props.dataArr, fields: initialFields(props.dataArr, rules) };
   }
-  state.current.fields = hide(state.current.fields, props.isHiddenArr);
+  state.current.fields = deselectHidden(state.current.fields, props.isHiddenArr);
 
   const fields = () => state.current.fields;
   const find = (key: string) => fields().find(field => field.key === key);
@@ -64,11 +71,11 @@ export function useFields(props: Props, { rules, look, linked }: DrawerVariant) 
       const answer = await askOptions(request, { ...fieldTerms(fields(), field), ...searchParams });
       const options = optionsIn(answer, request);
       // A search replaces the options, but keeps the chosen ones.
-      const chosenOptions = searchParams ? chosen(find(key) ?? field) : [];
+      const keptOptions = searchParams ? chosenOptions(find(key) ?? field) : [];
       const newOptions = options.filter(
-        option => !chosenOptions.some(({ key: chosenKey }) => chosenKey === option.key),
+        option => !keptOptions.some(({ key: chosenKey }) => chosenKey === option.key),
       );
-      finish({ data: [...chosenOptions, ...newOptions] });
+      finish({ data: [...keptOptions, ...newOptions] });
     } catch (error) {
       finish({ failure: messageOf(error, '加载失败') });
     }
@@ -104,7 +111,7 @@ export function useFields(props: Props, { rules, look, linked }: DrawerVariant) 
       if (reportsChange) onGanged(fields(), field, option);
       const list = havePurchaseType ? withPurchaseType(fields(), field, option) : fields();
       const updatedFields = list.map(item =>
-        item.key === field.key ? toggle(item, option) : item,
+        item.key === field.key ? toggleOption(item, option) : item,
       );
       if (reportsChange) return update(updatedFields.map(item => ({ ...item })));
       if (!linked || !field.lv2Obj) return update(updatedFields);
@@ -116,6 +123,6 @@ export function useFields(props: Props, { rules, look, linked }: DrawerVariant) 
   return {
     fields: state.current.fields,
     form: formRef.current,
-    reset: () => update(reset(fields(), rules)),
+    reset: () => update(resetFields(fields(), rules)),
   };
 }

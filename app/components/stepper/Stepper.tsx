@@ -5,7 +5,7 @@ import { showFailure } from '../../core/controls/Button';
 import { TextInput } from '../../core/controls/TextInput';
 import { Toast } from '../../core/kit';
 import { palette } from '../../core/palette';
-import { lined, StepButton, type StepperLook, softLook } from './look';
+import { linedLook, StepButton, type StepperLook, softLook } from './look';
 import {
   clamp,
   limitTest,
@@ -99,7 +99,7 @@ function Control({ look, type, ...props }: LimitedProps & Variant) {
  * @deprecated Use `StepperNew`.
  */
 export const Stepper = (props: StepperProps) => (
-  <Control {...props} look={lined} type={typeInRange} />
+  <Control {...props} look={linedLook} type={typeInRange} />
 );
 
 /** Also checks purchase limits, which apply to the whole order. */

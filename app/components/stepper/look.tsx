@@ -12,7 +12,7 @@ export interface StepperLook {
   disabledText: string;
 }
 
-export const lined: StepperLook = {
+export const linedLook: StepperLook = {
   lined: true,
   row: [s.w(84), s.ba(1), s.bdColor('#EEEEEE')],
   field: [s.blr(1), s.bdColor('#EEEEEE')],

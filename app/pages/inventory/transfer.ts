@@ -1,4 +1,5 @@
 import { dms, type Option, options, optionsOf } from '../../api';
+import { listOfSets } from '../../business/stock/loadStock';
 import {
   loadPledge,
   type Pledge,
@@ -89,7 +90,7 @@ export async function pickTransferGoods(transfer: Transfer, replacedLine?: Trans
   if (!out) throw new ShownError('请先选择移出仓库');
   const pickedStock = await pickStock(
     {
-      defaultUrl: 'findMaterialInventoryList',
+      defaultUrl: listOfSets,
       orgId: organisation.key,
       warehouseId: out.key,
       orgShow: true,

@@ -1,5 +1,5 @@
 import { AccountCard } from '../../business/order/AccountCard';
-import { lacks, lacksContact, lacksPhone, lacksStores } from '../../business/order/checks';
+import { lacksChoice, lacksContact, lacksPhone, lacksStores } from '../../business/order/checks';
 import { makerChoices, rebateField } from '../../business/order/maker';
 import { goodsTotals } from '../../business/order/order';
 import { outdatedRegion } from '../../business/order/tags';
@@ -29,11 +29,11 @@ const checks: Check<RepeatedOrder>[] = [
   ...lacksDistributor,
   lacksContact,
   lacksPhone,
-  lacks('billTo', '请选择开票户头'),
-  lacks('address', '请选择收货地址'),
+  lacksChoice('billTo', '请选择开票户头'),
+  lacksChoice('address', '请选择收货地址'),
   ...lacksUserAddress,
   lacksStores,
-  lacks('week', '请选择截止时间!'),
+  lacksChoice('week', '请选择截止时间!'),
 ];
 
 const look = ({ productId, billed }: BilledLine) => ({

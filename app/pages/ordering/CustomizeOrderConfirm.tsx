@@ -1,6 +1,6 @@
 import { AccountCard } from '../../business/order/AccountCard';
 import { coversOrder, reloadBalance } from '../../business/order/balance';
-import { lacks } from '../../business/order/checks';
+import { lacksChoice } from '../../business/order/checks';
 import { makerChoices, rebateField } from '../../business/order/maker';
 import { outdatedRegion } from '../../business/order/tags';
 import { type Check, OrderForm, phrase, useParams } from '../../ComponentLibrary';
@@ -27,10 +27,10 @@ import {
 const isRoutine = ({ purchaseType }: CustomizedOrder) => purchaseType === 2;
 
 const checks: Check<CustomizedOrder>[] = [
-  lacks('week', '请选择截止时间!'),
+  lacksChoice('week', '请选择截止时间!'),
   [order => !isRoutine(order) && !coversOrder(order.balance, true), '账户余额不足!'],
-  lacks('billTo', '请选择开票户头'),
-  lacks('address', '请选择收货地址'),
+  lacksChoice('billTo', '请选择开票户头'),
+  lacksChoice('address', '请选择收货地址'),
   ...lacksDistributor,
   [order => isRoutine(order) && !coversOrder(order.balance, order.byWeek), '账户余额不足!'],
   [({ contact }) => !contact.trim(), '请填写联系人!'],

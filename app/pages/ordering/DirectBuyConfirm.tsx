@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { PolicyStrip } from '../../business/goods/PolicyStrip';
-import { lacks, when } from '../../business/order/checks';
+import { lacksChoice, when } from '../../business/order/checks';
 import { fromMaker } from '../../business/order/maker';
 import {
   type Check,
@@ -68,9 +68,9 @@ const paymentFields = ({ balance }: DirectOrder): Field<DirectOrder>[] => [
 ];
 
 const checks: Check<DirectOrder>[] = [
-  lacks('billTo', '请选择开票户头'),
-  lacks('address', '请选择收货地址'),
-  ...when(({ shared }: DirectOrder) => shared, lacks('office', '请选择办事处')),
+  lacksChoice('billTo', '请选择开票户头'),
+  lacksChoice('address', '请选择收货地址'),
+  ...when(({ shared }: DirectOrder) => shared, lacksChoice('office', '请选择办事处')),
 ];
 
 function sendDirect(order: DirectOrder, { kdvAddressId }: Partial<Params>) {

@@ -3,7 +3,7 @@ import { dict } from '../../api';
 import type { ZoneGoods } from '../../api/records/orderForms';
 import { AccountCard } from '../../business/order/AccountCard';
 import {
-  lacks,
+  lacksChoice,
   lacksContact,
   lacksPhone,
   lacksStores,
@@ -36,7 +36,7 @@ import { type Params, type SpecialLine, type SpecialOrder, specialLines } from '
 import { zones } from './special/zones';
 
 const checks: Check<SpecialOrder>[] = [
-  lacks('address', '请选择收货地址'),
+  lacksChoice('address', '请选择收货地址'),
   [({ isGone }) => isGone, '存在已下架的货物'],
   [({ lines }) => !goodsTotals(lines).quantity, '选购的商品数量不能为0'],
   [
@@ -51,7 +51,7 @@ const checks: Check<SpecialOrder>[] = [
   lacksStores,
   ...when(
     (order: SpecialOrder) => toUser(order) && order.project,
-    lacks('store', '请选择销量所属门店'),
+    lacksChoice('store', '请选择销量所属门店'),
   ),
 ];
 

@@ -2,7 +2,7 @@ import { MainApiClient as api, ask } from '../../api';
 import type { ShippingAddress } from '../../api/records/cart';
 import type { Id } from '../../api/records/common';
 import type { Distributor } from '../../api/records/orderForms';
-import { lacks, lacksStreet, toDistributor, toUser, when } from '../../business/order/checks';
+import { lacksChoice, lacksStreet, toDistributor, toUser, when } from '../../business/order/checks';
 import type { MakerOrderFields } from '../../business/order/maker';
 import type { Address, Order } from '../../business/order/order';
 import type { OrderChoice } from '../../business/order/spec';
@@ -67,8 +67,8 @@ export const distributorChoices = <O extends Order & MakerOrderFields>(): OrderC
 /** Goods that are forwarded to a distributor need the distributor and its address. */
 export const lacksDistributor: Check<Order>[] = when(
   toDistributor,
-  lacks('distributor', '请选择分销商'),
-  lacks('distributorAddress', '请选择分销商地址'),
+  lacksChoice('distributor', '请选择分销商'),
+  lacksChoice('distributorAddress', '请选择分销商地址'),
 );
 
 /** A delivery to an end user needs the address. */

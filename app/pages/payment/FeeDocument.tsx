@@ -37,7 +37,7 @@ async function loadDocument(feeCode: string, isSource?: boolean) {
 }
 
 interface Props {
-  /** The document is opened as the original of another one. */
+  /** The page was opened from a document that refers to this one as its original. */
   isSource?: boolean;
 }
 

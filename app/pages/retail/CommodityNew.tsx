@@ -1,6 +1,11 @@
 import { dms, options } from '../../api';
 import type { StockRow } from '../../api/records/stock';
-import { loadStockPage, samples, sets, singles } from '../../business/stock/loadStock';
+import {
+  listOfSamples,
+  listOfSets,
+  listOfSingles,
+  loadStockPage,
+} from '../../business/stock/loadStock';
 import {
   Card,
   choices,
@@ -30,19 +35,19 @@ export interface Params extends StockQuery {
 const stockTabs = {
   term: 'list',
   options: [
-    { key: sets, name: '套机' },
-    { key: singles, name: '单机' },
+    { key: listOfSets, name: '套机' },
+    { key: listOfSingles, name: '单机' },
   ],
 };
 const stockTabsWithSamples = {
   ...stockTabs,
-  options: [...stockTabs.options, { key: samples, name: '样机' }],
+  options: [...stockTabs.options, { key: listOfSamples, name: '样机' }],
 };
 
 /** A row is ticked if a line of the document has the same values in these fields. */
 const comparedFields = [...stockFields, 'priceGroupNumber' as const];
 
-const isSample = ({ defaultUrl }: StockRow) => defaultUrl === samples;
+const isSample = ({ defaultUrl }: StockRow) => defaultUrl === listOfSamples;
 const kindOf = (row: StockRow) => (isSample(row) ? '样机' : row.taoji ? '套机' : '单机');
 
 const ownerFilter = choices(
@@ -56,7 +61,7 @@ const ownerFilter = choices(
       name: `${child ? '子账户' : '主账户'}-${key}-${name}`,
     }));
   },
-  { when: ({ list }) => list !== samples },
+  { when: ({ list }) => list !== listOfSamples },
 );
 
 /** Lets the user pick a row of the dealer's stock, and returns it to the page that opened this one. */

@@ -11,7 +11,7 @@ import {
 import type { Id } from '../../api/records/common';
 import type { Buyer } from '../../api/records/orders';
 import type { SavedSaleLine } from '../../api/records/savedSales';
-import { sets } from '../../business/stock/loadStock';
+import { listOfSets } from '../../business/stock/loadStock';
 import {
   type Check,
   documentTotals,
@@ -169,7 +169,7 @@ export async function pickDistributionGoods(
 ) {
   if (!customer) throw new ShownError('请先选择客户信息');
   const pickedStock = await pickStock(
-    { defaultUrl: sets, kdvCode: customer.customerKdvCode },
+    { defaultUrl: listOfSets, kdvCode: customer.customerKdvCode },
     lines,
   );
   if (!pickedStock) return undefined;

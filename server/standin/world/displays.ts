@@ -112,7 +112,7 @@ export function putOnDisplay(world: World, code: unknown, machine: Sent) {
 export function removeDisplays(world: World, codes: unknown[]) {
   const displays = codes.map(code => displayByCode(world, code));
   if (displays.some(({ removalRequestedAt }) => removalRequestedAt)) refuse('该样机正在撤样');
-  // Also repeats requests that have failed.
+  // A new request replaces one that has failed.
   for (const display of displays)
     Object.assign(display, {
       state: 'shown',

@@ -29,9 +29,9 @@ type Unit = 'week' | 'month' | 'year';
 
 /** A store's rank among others by its sales in the current week, month or year, and the change of its rank. */
 function rankAmong(world: World, stores: Store[], store: Store, unit: Unit, group: string) {
-  const ranks = [0, 1].map(before => {
-    const begin = dayjs().subtract(before, unit).startOf(unit);
-    const period = { from: day(begin), to: day(before ? begin.endOf(unit) : undefined) };
+  const ranks = [0, 1].map(unitsAgo => {
+    const begin = dayjs().subtract(unitsAgo, unit).startOf(unit);
+    const period = { from: day(begin), to: day(unitsAgo ? begin.endOf(unit) : undefined) };
     const totals = new Map(
       stores.map(store => [store, totalsOf(soldIn(world, store, period, group))]),
     );

@@ -2,7 +2,7 @@ import type { Id } from '../../../api/records/common';
 import {
   deliveryArea,
   incompleteAddress,
-  lacks,
+  lacksChoice,
   lacksContact,
   lacksLabels,
   lacksMethod,
@@ -28,8 +28,12 @@ export const agentChecks = <O extends BaseAgentOrder>(
   groups: (order: O) => { orgId?: Id; matklId?: Id }[],
 ): Check<O>[] => [
   lacksPrice,
-  lacks('supplier', '请选择供应商'),
-  ...when(toDealer, lacks('warehouse', '请选择入库仓库'), lacks('address', '请选择收货地址')),
+  lacksChoice('supplier', '请选择供应商'),
+  ...when(
+    toDealer,
+    lacksChoice('warehouse', '请选择入库仓库'),
+    lacksChoice('address', '请选择收货地址'),
+  ),
   incompleteAddress,
   ...when(toUser, [({ chosen }) => !chosen.store?.kdvCode, '请选择销量所属门店']),
   lacksMethod,

@@ -1,7 +1,7 @@
 import {
   deliveryArea,
   incompleteAddress,
-  lacks,
+  lacksChoice,
   lacksContact,
   lacksLabels,
   lacksMethod,
@@ -25,14 +25,14 @@ import type { ChannelOrder } from './order';
 
 /** The checks of an order for a building site. */
 export const channelChecks: Check<ChannelOrder>[] = [
-  lacks('materialGroup', '请选择物料组'),
-  lacks('supplier', '请选择供应商'),
-  lacks('project', '请选择工程项目'),
-  ...when((order: ChannelOrder) => !toEndUser(order), lacks('warehouse', '请选择入库仓库')),
+  lacksChoice('materialGroup', '请选择物料组'),
+  lacksChoice('supplier', '请选择供应商'),
+  lacksChoice('project', '请选择工程项目'),
+  ...when((order: ChannelOrder) => !toEndUser(order), lacksChoice('warehouse', '请选择入库仓库')),
   lacksMethod,
   methodRefused,
   ...when(toUser, lacksStore),
-  ...when(toDealer, lacks('address', '请选择收货地址')),
+  ...when(toDealer, lacksChoice('address', '请选择收货地址')),
   incompleteAddress,
   ...when(toUser, lacksTown, lacksStreet),
   lacksContact,

@@ -1,6 +1,6 @@
 import {
   incompleteAddress,
-  lacks,
+  lacksChoice,
   lacksContact,
   lacksMethod,
   lacksPhone,
@@ -24,8 +24,11 @@ function unavailableLines({ lines }: SiteOrder) {
 }
 
 export const siteChecks: Check<SiteOrder>[] = [
-  ...when(({ needsRemark }: SiteOrder) => needsRemark === false, lacks('billTo', '请选择开票户头')),
-  lacks('address', '请选择收货地址'),
+  ...when(
+    ({ needsRemark }: SiteOrder) => needsRemark === false,
+    lacksChoice('billTo', '请选择开票户头'),
+  ),
+  lacksChoice('address', '请选择收货地址'),
   [unavailableLines, ''],
   lacksContact,
   lacksPhone,
@@ -34,7 +37,7 @@ export const siteChecks: Check<SiteOrder>[] = [
     toUser,
     lacksTown,
     lacksStreet,
-    lacks('store', '销量所属门店必填，若无门店，请联系中心创建门店。'),
+    lacksChoice('store', '销量所属门店必填，若无门店，请联系中心创建门店。'),
   ),
   lacksRemark,
   [({ lines }) => !wantedLines(lines).length, '选购的商品数量不能为0'],

@@ -27,7 +27,7 @@ const purchaseTypes = ({ purchaseType }: Partial<GoodsProduct>) =>
 
 interface FactsProps {
   product: Partial<GoodsProduct>;
-  /** False while only a list's data is loaded, which lacks sales figures. */
+  /** False while the page only has the data of the list that opened it, without sales figures. */
   complete?: boolean;
 }
 

@@ -61,8 +61,8 @@ async function loadNewSale(params: EntryParams): Promise<RetailSale> {
     ...pledge,
     choices,
     store,
-    // In a community the address comes from its own record, below.
     ...(!isFromCommunity && store && storeAddress(store)),
+    // The address of the community.
     ...(house && { regions: regionsIn(house), street: house.address }),
     billFrom: billFroms[0],
     seller: sellers[0],

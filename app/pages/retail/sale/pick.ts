@@ -1,5 +1,6 @@
 import { MainApiClient as api, ask } from '../../../api';
 import { retailPriceOf, withCents } from '../../../business/order/retail';
+import { listOfSets } from '../../../business/stock/loadStock';
 import {
   ifNotRefused,
   limitTest,
@@ -49,7 +50,7 @@ async function withPrice(line: SaleLine): Promise<SaleLine> {
 }
 
 const saleStockQuery: StockQuery = {
-  defaultUrl: 'findMaterialInventoryList',
+  defaultUrl: listOfSets,
   isLingshou: true,
   orgShow: true,
   isShowShipper: true,

@@ -7,6 +7,7 @@ import type { StockRow } from '../../../api/records/stock';
 import type { DeliveryMethod } from '../../../business/order/deliveryMethods';
 import { type EndUser, newUser } from '../../../business/order/endUser';
 import { loadRetailRule } from '../../../business/order/retail';
+import { listOfSamples } from '../../../business/stock/loadStock';
 import type { Pledge, Stocked, StockLine, UploadItem } from '../../../ComponentLibrary';
 import { sum } from '../../../ComponentLibrary';
 import type { CodeType } from './findCoupons';
@@ -105,7 +106,7 @@ export const newSale: Omit<RetailSale, 'pledged' | 'agreed'> = {
   files: [],
 };
 
-export const isSample = ({ stock }: Stocked) => stock?.defaultUrl === 'findSampleNoPage';
+export const isSample = ({ stock }: Stocked) => stock?.defaultUrl === listOfSamples;
 export const loadLineRule = (line: SaleLine) =>
   loadRetailRule(line.stock?.productCode ?? '', isSample(line) ? '1' : '0');
 export const isRetail = ({ kind }: RetailSale) => kind.key === 'retail';

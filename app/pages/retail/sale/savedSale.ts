@@ -3,7 +3,12 @@ import type { Id } from '../../../api/records/common';
 import type { CouponCode } from '../../../api/records/sales';
 import type { SavedSaleLine } from '../../../api/records/savedSales';
 import { loadRetailRule } from '../../../business/order/retail';
-import { loadStockPage, samples, sets, singles } from '../../../business/stock/loadStock';
+import {
+  listOfSamples,
+  listOfSets,
+  listOfSingles,
+  loadStockPage,
+} from '../../../business/stock/loadStock';
 import { ifNotRefused, isSameStock, type StockQuery, stockFields } from '../../../ComponentLibrary';
 import { byKey, isOne, splitByComma } from '../../../core/CommonUtils';
 import { codeTypes } from './findCoupons';
@@ -14,8 +19,10 @@ const comparedFields = stockFields.filter(field => field !== 'isChooseOwnerNumbe
 
 /** The current stock for a saved line; undefined if it is gone or can't be loaded. */
 async function findCurrentStock(item: SavedSaleLine, storeCode: string) {
-  const lists = isOne(item.isSampleToSales) ? ([samples] as const) : ([sets, singles] as const);
-  const query: StockQuery = { defaultUrl: sets, productCode: item.productCode, storeCode };
+  const lists = isOne(item.isSampleToSales)
+    ? ([listOfSamples] as const)
+    : ([listOfSets, listOfSingles] as const);
+  const query: StockQuery = { defaultUrl: listOfSets, productCode: item.productCode, storeCode };
   const requests = lists.map(list => loadStockPage(query, { list, pageSize: 1000 }, 1));
   const savedStock = { ...item, invStatusId: item.invStatus };
   const pages = await Promise.allSettled(requests);
