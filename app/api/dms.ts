@@ -44,7 +44,7 @@ interface GatewayOptions extends Pick<Judgement, 'ok' | 'otherwise' | 'reason'> 
   silent?: boolean;
 }
 
-/** A menu may also contain operations that aren't declared. */
+/** The address of a menu entry can also name an operation that isn't declared. */
 const declaredOperations: Record<string, Operation> = gatewayOperations;
 
 async function sendToGateway(

@@ -13,7 +13,7 @@ type AnswerOptions = Pick<Judgement, 'ok' | 'otherwise' | 'reason'>;
 type Terminal = typeof terminalServices;
 type SentToTerminal<Name extends keyof Terminal> = FieldsFor<Terminal[Name]>;
 
-/** Calls the terminal and sales platform. */
+/** Calls the terminal system through the main back end. */
 export const terminal = <Name extends keyof Terminal, Sent>(
   serviceCode: Name,
   ...[fields, options]: Arguments<SentToTerminal<Name>, Sent, AnswerOptions>
@@ -29,7 +29,7 @@ type SentToMall<Name extends keyof Mall> = FieldsFor<Mall[Name]> & {
   isNewRequest?: boolean;
 };
 
-/** Calls the maker's online mall with the shop's session there. */
+/** Calls the maker's online mall through the main back end, with the shop's session there. */
 export const mall = <Name extends keyof Mall, Sent>(
   serviceCode: Name,
   ...[fields, options]: Arguments<SentToMall<Name>, Sent, AnswerOptions>

@@ -42,17 +42,17 @@ type Anyone = Account | undefined;
 export const main = endpoints<Account, Path>('kdvapi');
 /** Paths of the main back end that need no session. Paths ending in ".api" never need one. */
 export const mainOpen = endpoints<Anyone, Path>('kdvapi', true);
-/** Operations of the dealer-management gateway. */
+/** Operations of the dealers' gateway. */
 export const dms = endpoints<Account, string>('dmsapi');
 /** Operations of the gateway that need no session. */
 export const dmsOpen = endpoints<Anyone, string>('dmsapi', true);
-/** Operations that the main back end relays to the terminal service, or to policy rebates. */
+/** Operations that the main back end relays to the terminal system, or to the policy platform. */
 export const terminal = endpoints<Account, string>('kdvapi');
 /** Operations that the main back end relays to the mall. */
 export const mall = endpoints<Anyone, string>('kdvapi', true);
-/** Paths of the store-inspection back end. */
+/** Paths of the terminal system. */
 export const inspection = endpoints<Account, Path>('pwxhost');
-/** Web pages of the store-inspection back end, which need no session. */
+/** Web pages of the terminal system, which need no session. */
 export const inspectionOpen = endpoints<Anyone, Path>('pwxhost', true);
 /** Paths of the finance platform. */
 export const finance = endpoints<Account, Path>('rqkhost');

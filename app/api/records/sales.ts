@@ -17,7 +17,7 @@ export interface CouponCode {
   baseSpartId?: Id;
 }
 
-/** A coupon for an old machine, by the terminal platform's names. */
+/** A coupon for an old machine, with the terminal system's names. */
 export interface RecyclingCoupon {
   /** 1: already used; 2: expired. */
   useStatus?: Id;

@@ -37,7 +37,7 @@ const findReturnPolicy = operation(
 ).gives<{ data?: Partial<ProductRebate> }>();
 
 /**
- * The services of the terminal and sales platform, and of others reached the same way, which `terminal` calls.
+ * The services of the terminal system, and of others reached the same way, which `terminal` calls.
  * The odd spellings are their own.
  */
 export const terminalServices = {

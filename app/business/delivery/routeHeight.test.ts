@@ -1,10 +1,11 @@
 import { routeHeight } from './routeHeight';
 
 test.each([
-  [true, false, 500.8],
-  [true, true, 290.8],
-  [false, false, 472],
-  [false, true, 262],
-])('routeHeight: on Android (%p), with an open drawer (%p), returns %p', (android, open, room) => {
-  expect(routeHeight(open, { width: 360, height: 800 }, android)).toBeCloseTo(room);
+  ['Android', 'closed', 500.8],
+  ['Android', 'open', 290.8],
+  ['iOS', 'closed', 472],
+  ['iOS', 'open', 262],
+])('routeHeight: on %s with a drawer that is %s, returns %p', (system, drawer, height) => {
+  const window = { width: 360, height: 800 };
+  expect(routeHeight(drawer === 'open', window, system === 'Android')).toBeCloseTo(height);
 });

@@ -38,12 +38,12 @@ test('buyNow: orders from an agent at the current price, not at the one in the l
 });
 
 test.each([
-  [{ ...washer, purchaseType: 0 }, undefined, '该商品未维护线下采购类型，请联系分公司！', 0],
-  [washer, { refuse: '超出可购买数量' }, '超出可购买数量', 1],
-])('buyNow: shows refusal %#, and opens nothing', async (product, fault, message, requests) => {
+  ['by the app', { ...washer, purchaseType: 0 }, '该商品未维护线下采购类型，请联系分公司！', 0],
+  ['by the back end', washer, '超出可购买数量', 1],
+])('buyNow: shows a refusal %s, and opens nothing', async (_, product, message, requests) => {
   const standin = backend();
   await signIn(standin);
-  if (fault) standin.faults.add({ on: 'addToCartAddBuy', ...fault });
+  standin.faults.add({ on: 'addToCartAddBuy', refuse: '超出可购买数量' });
   await expect(buyNow(product, 1)).rejects.toThrow(message);
   expect(standin.sent('addToCartAddBuy')).toHaveLength(requests);
   expect(navigate).not.toHaveBeenCalled();

@@ -13,7 +13,7 @@ export interface FilterOption {
 }
 
 export interface OptionsRequest {
-  /** "kdv": the main back end; "dms": the dealer-management gateway. */
+  /** "kdv": the main back end; "dms": the dealers' gateway. */
   type: 'kdv' | 'dms';
   /** Name of the main back end's endpoint function. */
   url?: string;

@@ -64,7 +64,7 @@ const isFalse = (value: unknown) => value === false || value === 'false';
 export function refuses(answer: Answer): boolean {
   const { code, success, returnCode, successful, type, status, error, ErrorCode, flag } =
     answer ?? {};
-  // The terminal platform uses one of two fields.
+  // The terminal system uses one of two fields.
   if (returnCode !== undefined) return success !== true && Number(returnCode) !== 100;
   return (
     !isAcceptedCode(code) ||

@@ -137,7 +137,7 @@ test.each`
   ${false} | ${true}  | ${undefined} | ${'unknown: 请求超时'}
   ${true}  | ${true}  | ${200}       | ${'done'}
 `(
-  'httpRequest: offline before: $before, after: $after, with status $status, the result is $end',
+  'httpRequest: offline before ($before) and after ($after) a request with status $status, ends with "$end"',
   async ({ before, after, status, end }) => {
     jest.mocked(isOffline).mockReturnValueOnce(before).mockReturnValueOnce(after);
     answers(status, {});

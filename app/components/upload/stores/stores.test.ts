@@ -55,9 +55,9 @@ test.each<[string, FileStore, object | string, object | string]>([
 });
 
 test.each([
-  [413, false],
-  [502, true],
-])('sendFiles: status %p leaves the result unknown: %p', async (status, isUnknown) => {
+  ['the file was refused', 413, false],
+  ['the result is unknown', 502, true],
+])('sendFiles: throws that %s', async (_, status, isUnknown) => {
   uploadMock.mockResolvedValue({ status, text: '<html>' });
   const failure = await gatewayStore(file, {}).catch(error => error);
   expect([failure instanceof NoAnswer, failure.message]).toEqual([isUnknown, '上传失败']);
