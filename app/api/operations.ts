@@ -3,11 +3,9 @@ import type { Declared, Words } from './endpoints';
 /** A record with these fields: `Plain<'orgId* remark'>`. "*" marks required ones. */
 export type Plain<Names extends string> = Declared<Names, unknown>;
 
-interface PageRequest {
-  pageNo: number;
-  pageSize: number;
-  sortName?: string;
-  sortOrder?: string;
+/** The field of operations that return one page of a list. */
+export interface Paged {
+  page: { pageNo: number; pageSize: number; sortName?: string; sortOrder?: string };
 }
 
 interface Names {
@@ -46,10 +44,8 @@ export const operation = <Fields extends string = '', Terms extends string = ''>
   });
 
 /** Declares an operation that returns one page of the rows that match its terms. */
-export const listOperation = <Terms extends string, Fields extends string = ''>(
-  terms: Terms,
-  fields?: Fields,
-) => operation(fields, terms).takes<{ page: PageRequest }>();
+export const listOperation = <Terms extends string>(terms: Terms) =>
+  operation('', terms).takes<Paged>();
 
 export type FieldsFor<Declaration> = Declaration extends Operation<infer Fields> ? Fields : never;
 export type AnswerOf<Declaration> =

@@ -51,9 +51,9 @@ export const terminal = endpoints<Account, string>('kdvapi');
 /** Operations that the main back end relays to the mall. */
 export const mall = endpoints<Anyone, string>('kdvapi', true);
 /** Paths of the terminal system. */
-export const inspection = endpoints<Account, Path>('pwxhost');
+export const terminalPaths = endpoints<Account, Path>('pwxhost');
 /** Web pages of the terminal system, which need no session. */
-export const inspectionOpen = endpoints<Anyone, Path>('pwxhost', true);
+export const terminalPathsOpen = endpoints<Anyone, Path>('pwxhost', true);
 /** Paths of the finance platform. */
 export const finance = endpoints<Account, Path>('rqkhost');
 

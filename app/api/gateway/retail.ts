@@ -1,4 +1,4 @@
-import { listOperation, operation, type Plain } from '../operations';
+import { operation, type Paged, type Plain } from '../operations';
 import type { Listing, MessageAnswer } from '../records/common';
 import type { Buyer } from '../records/orders';
 import type { CouponCode, OutsideOrder, SellingStore } from '../records/sales';
@@ -51,7 +51,7 @@ export const retailOperations = {
   getRetailOrderBaseInfo: operation('orgId* userAccount').gives<{
     baseInfo: { storeInfo?: Record<string, SellingStore> };
   }>(),
-  findNormalSalesOrderCustomer: listOperation('', 'filterStr*').gives<Listing<Buyer>>(),
+  findNormalSalesOrderCustomer: operation('filterStr*').takes<Paged>().gives<Listing<Buyer>>(),
   normalSalesOrderCustomerInfo: operation('customerCode* userAccount'),
   findMaterialByCustomer: operation('customerCode* orgId'),
   findMaterialByStore: operation('storeCode*'),

@@ -1,4 +1,4 @@
-import { listOperation, operation, type Plain } from '../operations';
+import { listOperation, operation, type Paged, type Plain } from '../operations';
 import type { Id, Listing } from '../records/common';
 import type { ChannelReturn, DeskDocument, GoodsReturn, ReturnableOrder } from '../records/returns';
 
@@ -29,7 +29,7 @@ export const returnsOperations = {
   getPurchaseReturnList: listDocuments,
   getPurchaseReturnMobileList: listDocuments,
   distributorReturnOrderList: listDocuments,
-  findReturnOrderLike: listOperation('', 'filterStr*').gives<Listing<ChannelReturn>>(),
+  findReturnOrderLike: operation('filterStr*').takes<Paged>().gives<Listing<ChannelReturn>>(),
 
   returnShowSalesOrder: operation('documentNum* userAccount').gives<{ data?: ReturnableOrder }>(),
   orderReturnDetail: operation('orderId* returnOrderId purchaseOrderId').gives<{

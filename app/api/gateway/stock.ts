@@ -1,4 +1,4 @@
-import { listOperation, operation, type Plain } from '../operations';
+import { listOperation, operation, type Paged, type Plain } from '../operations';
 import type { Id, Listing, MessageAnswer } from '../records/common';
 import type { DealerStock } from '../records/products';
 import type { CountedMachine, StockCount, StockReservation, StockRow } from '../records/stock';
@@ -27,7 +27,7 @@ export const stockOperations = {
   findMaterialInventoryPage: listStock,
   findInventoryProductList: listStock,
   findSingleMaterialInvList: listStock,
-  findProductListLikeCode: listOperation('', 'productCode orgId').gives<Listing<StockRow>>(),
+  findProductListLikeCode: operation('productCode orgId').takes<Paged>().gives<Listing<StockRow>>(),
   hasProductInventory: operation('supplierCode productCodes*').gives<{
     code?: string;
     msg?: string;

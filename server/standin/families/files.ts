@@ -1,4 +1,4 @@
-import { type Context, dms, inspection, main, mall, refuse, terminal } from '../kit';
+import { type Context, dms, main, mall, refuse, terminal, terminalPaths } from '../kit';
 import { storeFile } from './uploads';
 
 /** Decodes a picture that was sent as Base64, with or without "data:" in front. */
@@ -42,7 +42,7 @@ export const fileFamily = [
       return { data: [{ id: businessId, fileMapperPath: url, fileRealName }] };
     },
   }),
-  ...inspection({ 'POST /app/file/uploadQvz.do': storeInspectionPhoto }),
+  ...terminalPaths({ 'POST /app/file/uploadQvz.do': storeInspectionPhoto }),
   ...terminal({
     uploadQvz: storeInspectionPhoto,
     uploadSingleFileByQvz: context => {

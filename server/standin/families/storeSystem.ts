@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { type Context, inspection, page, terminalAnswer } from '../kit';
+import { type Context, page, terminalAnswer, terminalPaths } from '../kit';
 import { image, text } from '../picture';
 import type { World } from '../world';
 import { percent, totalsOf } from '../world/figures';
@@ -50,7 +50,7 @@ function archive(world: World, store: Store, code: string) {
 }
 
 /** Data of stores in the terminal system. */
-export const storeSystemFamily = inspection({
+export const storeSystemFamily = terminalPaths({
   'GET /app/nearStores/getPwxSessionId.do': ({ account }) =>
     terminalAnswer(`session-of-${account.account}`),
   'GET /app/nearStores/getStoryPersons.do': context => terminalAnswer(staffOf(storeOf(context))),

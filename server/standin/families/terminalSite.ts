@@ -1,4 +1,4 @@
-import { inspectionOpen } from '../kit';
+import { terminalPathsOpen } from '../kit';
 
 const rows = [
   ['门店巡检', '海岚电器香港中路店', '今天到期'],
@@ -46,7 +46,7 @@ const sessionPage = `<!doctype html><html lang="zh-CN"><meta charset="utf-8">
 const html = (page: string) =>
   new Response(page, { headers: { 'content-type': 'text/html; charset=utf-8' } });
 
-export const terminalSiteFamily = inspectionOpen({
+export const terminalSiteFamily = terminalPathsOpen({
   'GET /': () => html(sessionPage),
   'GET /h5/': () => html(taskPage),
 });

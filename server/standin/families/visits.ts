@@ -3,12 +3,12 @@ import { day, isWithin, timeIn } from '../dates';
 import {
   type Context,
   type Fields,
-  inspection,
   main,
   page,
   refuse,
   terminal,
   terminalAnswer,
+  terminalPaths,
 } from '../kit';
 import { recordTraining } from '../world/training';
 import {
@@ -58,7 +58,7 @@ const countDays = (visits: Visit[]) => new Set(visits.map(({ begun }) => begun.s
 function rowFor(context: Context, visit: Visit) {
   const { world, origin } = context;
   const store = storeOf(context, visit);
-  const inspection = world.inspections.find(({ visitId }) => visitId === visit.id);
+  const terminalPaths = world.inspections.find(({ visitId }) => visitId === visit.id);
   const photos = aspects.map((aspect, index) => {
     const [id] = visit.photos[aspect] ?? [];
     return [`img${index + 1}`, id ? fileAt(origin, id) : ''];
@@ -72,7 +72,7 @@ function rowFor(context: Context, visit: Visit) {
     storeAddress: store?.address,
     signAddress: visit.address,
     invalid: visit.isInvalid ? 'T' : 'F',
-    xjResult: inspection ? (inspection.failed.length ? 'F' : 'T') : '',
+    xjResult: terminalPaths ? (terminalPaths.failed.length ? 'F' : 'T') : '',
     ...Object.fromEntries(photos),
   };
 }
@@ -181,7 +181,7 @@ export const visitFamily = [
       data: codePicture(`${fields.taskId} ${fields.num}`),
     }),
   }),
-  ...inspection({
+  ...terminalPaths({
     'POST /app/storeCheck/findShowList.do': ({ fields }) =>
       terminalAnswer(projectsFor(fields.storeType === '1')),
     'POST /app/storeCheck/saveStoreCheckResult.do': saveInspection,
