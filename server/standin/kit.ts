@@ -89,6 +89,9 @@ export const terminalAnswer = (returnData?: unknown): Fields => ({
 /** An answer without an envelope, in which all fields are data. */
 export const bare = (answer: unknown) => Response.json(answer);
 
+/** Whether a value is the one that a filter selects. An empty filter selects all. */
+export const matches = (filter: unknown, value: unknown) => !filter || `${filter}` === `${value}`;
+
 /** One page of the rows, in the form of most lists. */
 export function page<Row>(rows: Row[], fields: Fields, size = 10) {
   const pageNo = Math.max(1, Number(fields.pageNo ?? fields.page ?? fields.pageNum) || 1);

@@ -1,4 +1,3 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 import { StepperNew } from '../../components/stepper/Stepper';
@@ -9,11 +8,8 @@ import { Text } from '../../core/controls/Text';
 import { palette } from '../../core/palette';
 import { Mask } from '../../core/popups/Mask';
 import { CloseMark } from '../../core/popups/PopupHeader';
+import { BuyGradient } from './BuyGradient';
 import { GoodsPrice } from './GoodsPrice';
-
-/** Orange for goods from an agent, red for goods from the maker. */
-export const buyColours = (fromAgent: boolean): [string, string] =>
-  fromAgent ? ['#FFA53D', palette.waiting] : ['#FF6B6B', '#E8303A'];
 
 interface Props {
   picture: string;
@@ -93,14 +89,9 @@ export function BuySheet(props: Props) {
         }}
         style={[s.h(44), s.radiusA(22), disabled && s.opacity(0.4)]}
       >
-        <LinearGradient
-          colors={buyColours(fromAgent)}
-          start={{ x: 0, y: 0 }}
-          end={{ x: 1, y: 0 }}
-          style={[s.uf1, s.uac, s.ujc]}
-        >
+        <BuyGradient fromAgent={fromAgent}>
           <Text style={[s.fSize(16), s.fWeight('500'), s.color('#fff')]}>确定</Text>
-        </LinearGradient>
+        </BuyGradient>
       </Button>
       <CloseMark onPress={onClose} />
     </Mask>

@@ -11,19 +11,19 @@ import {
   missingUnits,
   targets,
 } from '../world/assessments';
-import { toCents } from '../world/prices';
-
-const sum = (amounts: number[]) => toCents(amounts.reduce((total, amount) => total + amount, 0));
+import { roundedSum, toCents } from '../world/prices';
 
 /** The fields of a notice in the list and on the detail page. */
 function noticeOf(world: World, assessment: Assessment) {
   const { id, code, gaps, date, status, affirmed, appeal, customerId } = assessment;
   const isSingleKind = isSingle(assessment);
-  const granted = sum(gaps.map(gap => gap.granted ?? 0));
-  const waivedUnits = sum(gaps.map(gap => gap.waived));
-  const count = sum(gaps.map(gap => missingUnits(gap)));
-  const money = sum(gaps.map(gap => costOf(gap)));
-  const finalMoney = sum(gaps.map(gap => costOf(gap, missingUnits(gap) - (gap.granted ?? 0))));
+  const granted = roundedSum(gaps.map(gap => gap.granted ?? 0));
+  const waivedUnits = roundedSum(gaps.map(gap => gap.waived));
+  const count = roundedSum(gaps.map(gap => missingUnits(gap)));
+  const money = roundedSum(gaps.map(gap => costOf(gap)));
+  const finalMoney = roundedSum(
+    gaps.map(gap => costOf(gap, missingUnits(gap) - (gap.granted ?? 0))),
+  );
   const decided = gaps.some(gap => gap.granted !== undefined);
   const month = `${date.slice(0, 4)}年${Number(date.slice(5, 7))}月`;
   return {
@@ -46,7 +46,7 @@ function noticeOf(world: World, assessment: Assessment) {
     ...(appeal && {
       appealTimeStr: appeal.at,
       checkIndex: decided ? 5 : 2,
-      appealDecreaseCount: sum(appeal.pleas.map(plea => plea.count)),
+      appealDecreaseCount: roundedSum(appeal.pleas.map(plea => plea.count)),
       appealReason: appeal.pleas[0]?.reason,
       reasonExplain: appeal.pleas[0]?.reason,
     }),

@@ -1,9 +1,7 @@
 import { main, page, refuse, terminal, terminalAnswer } from '../kit';
 import type { World } from '../world';
 import { checkIn, type House, resultsOf, type Task, tasksOf } from '../world/communities';
-import { percent, wan } from '../world/figures';
-
-const sum = (figures: number[]) => figures.reduce((total, figure) => total + figure, 0);
+import { percent, sum, wan } from '../world/figures';
 
 /** The total results of some tasks, from the merchant and from shop guides. */
 function progress(world: World, tasks: Task[]) {

@@ -1,7 +1,5 @@
-import { dms, paged } from '../kit';
+import { dms, matches, paged } from '../kit';
 import { checkCode, countRow, unfreeze } from '../world/counts';
-
-const matches = (filter: unknown, value: unknown) => !filter || `${filter}` === `${value}`;
 
 /** Stock that is frozen until it is counted. */
 export const countFamily = dms({

@@ -5,6 +5,7 @@ import {
   groupShares,
   movementsBetween,
   stockAt,
+  sum,
   type TradedLine,
   totalsOf,
   totalsOfGroup,
@@ -14,8 +15,6 @@ import {
 import { productOf } from '../world/products';
 import { hasReached } from '../world/progress';
 import { warehousesOf } from '../world/stock';
-
-const sum = (figures: number[]) => figures.reduce((total, figure) => total + figure, 0);
 
 /** The gateway's amounts are in ten thousand yuan, and aren't rounded. */
 const exactTenThousands = (amount: number) => amount / 10_000;

@@ -1,5 +1,5 @@
 import { isWithin } from '../dates';
-import { bare, type Context, type Fields, main, page, refuse } from '../kit';
+import { bare, type Context, type Fields, main, matches, page, refuse } from '../kit';
 import { type Aged, agedStock, offerStock, sharingOf } from '../world/sharing';
 import { grades, warehousesOf } from '../world/stock';
 
@@ -19,8 +19,6 @@ function isBetween(value: number, span = '') {
   const [from, to] = `${span}`.split('_');
   return (!from || value >= Number(from)) && (!to || value <= Number(to));
 }
-
-const matches = (filter: unknown, value: unknown) => !filter || `${filter}` === `${value}`;
 
 const matchesFilters = (row: Aged, fields: Fields) =>
   matches(fields.orgId, row.orgId) &&

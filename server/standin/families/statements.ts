@@ -3,8 +3,9 @@ import { type Context, type Fields, finance, mainOpen, page, refuse } from '../k
 import { webPage } from '../webPage';
 import type { World } from '../world';
 import { customerOf } from '../world/accounts';
-import { goodsInTransit, invoiceNo, invoicesOf, ledgerOf, monthOf, sum } from '../world/ledgers';
+import { goodsInTransit, invoiceNo, invoicesOf, ledgerOf, monthOf } from '../world/ledgers';
 import { costOf } from '../world/money';
+import { roundedSum } from '../world/prices';
 import { amountOf, sumOf } from '../world/rebates';
 import { policyBehind, rebatesOf, type Settlement } from '../world/settlements';
 import { type Statement, signStatement } from '../world/statements';
@@ -39,7 +40,7 @@ const fundSheet = (world: World, sheet: Statement) => ({
   periodEndDate: sheet.periodEndDate,
   publicDate: sheet.publicDate,
   ssqBind: ssqBind(sheet),
-  sniAmt: sum(goodsInTransit(world, sheet).map(costOf)),
+  sniAmt: roundedSum(goodsInTransit(world, sheet).map(costOf)),
   rnrAmt: 0,
   diffAmt: 0,
   invoiceDiffDebit: 0,

@@ -1,4 +1,4 @@
-import { type Context, dms, type Fields, paged, refuse } from '../kit';
+import { type Context, dms, type Fields, matches, paged, refuse } from '../kit';
 import { customerOf, dealerByCode } from '../world/accounts';
 import { changeGrade } from '../world/adjustments';
 import { purchasesOf } from '../world/orders';
@@ -6,8 +6,6 @@ import { gatewayProduct } from '../world/products';
 import { purchaseOf, receive } from '../world/purchases';
 import { grades, priceDifferences, stockOf, warehousesOf } from '../world/stock';
 import { transfer, transferStates } from '../world/transfers';
-
-const matches = (filter: unknown, value: unknown) => !filter || `${filter}` === `${value}`;
 
 /** Requests with this value accept stock with any price difference. */
 const anyDifference = '-1';

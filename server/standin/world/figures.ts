@@ -114,7 +114,7 @@ export function turnover(world: World, dealer: number, period: Period, group?: s
   };
 }
 
-const sum = (numbers: number[]) => numbers.reduce((total, count) => total + count, 0);
+export const sum = (numbers: number[]) => numbers.reduce((total, count) => total + count, 0);
 
 type Place = Pick<Stock, 'productId' | 'wmrWarehouse' | 'invStatusId'>;
 

@@ -1,7 +1,7 @@
 import type { World } from './';
 import { type Booking, flowOf } from './money';
 import { type Order, purchasesOf } from './orders';
-import { toCents } from './prices';
+import { roundedSum, toCents } from './prices';
 import { productOf } from './products';
 import { reachedAt } from './progress';
 import type { Statement } from './statements';
@@ -10,8 +10,6 @@ import type { Statement } from './statements';
 const purse = '1103-204';
 
 export const monthOf = ({ periodEndDate }: Statement) => periodEndDate.slice(0, 7);
-export const sum = (amounts: number[]) =>
-  toCents(amounts.reduce((total, amount) => total + amount, 0));
 
 /** The month's bookings from the maker's view: invoices increase the dealer's debt, payments reduce it. */
 export function ledgerOf(world: World, sheet: Statement) {
@@ -29,8 +27,8 @@ export function ledgerOf(world: World, sheet: Statement) {
     credit: Math.max(row.amount, 0),
   }));
   const total = (type: string, side: 'debit' | 'credit') =>
-    sum(lines.filter(({ businessType }) => businessType === type).map(line => line[side]));
-  const arInit = -sum(before.map(({ amount }) => amount));
+    roundedSum(lines.filter(({ businessType }) => businessType === type).map(line => line[side]));
+  const arInit = -roundedSum(before.map(({ amount }) => amount));
   const [arDebit, arCredit] = [total('10', 'debit'), total('20', 'credit')];
   const arOther = toCents(total('30', 'debit') - total('30', 'credit'));
   const arBalance = toCents(arInit + arDebit - arCredit + arOther);

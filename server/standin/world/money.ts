@@ -4,7 +4,7 @@ import type { World } from './';
 import { dictionary } from './dictionaries';
 import { markDone } from './messages';
 import { type FeeDocument, isFeeOverdue, isPaymentOverdue, type Order } from './orders';
-import { toCents } from './prices';
+import { roundedSum, toCents } from './prices';
 import { continueOrder, reachedAt, stageOf } from './progress';
 import { returnsAtMaker } from './returns';
 
@@ -21,11 +21,9 @@ export interface Booking {
   orderDateStr: string;
 }
 
-const sum = (amounts: number[]) => toCents(amounts.reduce((total, amount) => total + amount, 0));
-
 /** The cost of an order from the maker, without cancelled pieces. */
 export const costOf = ({ lines }: Order) =>
-  sum(lines.map(({ price, quantity, cancelled }) => price * (quantity - cancelled)));
+  roundedSum(lines.map(({ price, quantity, cancelled }) => price * (quantity - cancelled)));
 
 const ordersOf = (world: World, customerId: number, purse: string) =>
   world.orders.filter(
@@ -63,7 +61,7 @@ export function flowOf(world: World, customerId: number, purse: string): Booking
       businessTypeName: '退货入账',
       voucher,
       orderDateStr,
-      amount: sum(lines.map(({ price, quantity }) => price * quantity)),
+      amount: roundedSum(lines.map(({ price, quantity }) => price * quantity)),
     }));
   const flow = [...bookedFor(world, customerId, purse), ...payments, ...returned];
   return flow.sort((a, b) => b.orderDateStr.localeCompare(a.orderDateStr));
@@ -77,8 +75,8 @@ export const ordersWithReservedMoney = (world: World, customerId: number, purse:
   ordersOf(world, customerId, purse).filter(order => reservesMoney(world, order));
 
 export function balanceOf(world: World, customerId: number, purse: string) {
-  const account = sum(flowOf(world, customerId, purse).map(({ amount }) => amount));
-  const waiting = sum(ordersWithReservedMoney(world, customerId, purse).map(costOf));
+  const account = roundedSum(flowOf(world, customerId, purse).map(({ amount }) => amount));
+  const waiting = roundedSum(ordersWithReservedMoney(world, customerId, purse).map(costOf));
   return { account, waiting, free: toCents(account - waiting) };
 }
 
@@ -152,7 +150,7 @@ export function payFees(
 ) {
   checkPayable(world, fees, invoiceType);
   const [first] = fees;
-  const amount = sum(fees.map(fee => fee.amount));
+  const amount = roundedSum(fees.map(fee => fee.amount));
   if (first && method === '余额支付')
     bookMoney(world, {
       customerId: first.customerId,

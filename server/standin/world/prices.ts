@@ -4,6 +4,10 @@ import type { Product } from './products';
 /** Rounded to cents, as on invoices. */
 export const toCents = (amount: number) => Math.round((amount + Number.EPSILON) * 100) / 100;
 
+/** Without the tiny faults of binary fractions. */
+export const roundedSum = (amounts: number[]) =>
+  toCents(amounts.reduce((total, amount) => total + amount, 0));
+
 /** The discount in percent that every dealer gets on the list price. */
 export const fixedDiscount = 3;
 

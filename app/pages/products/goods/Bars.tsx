@@ -1,7 +1,6 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { View } from 'react-native';
 import type { GoodsActivity } from '../../../api/records/products';
-import { buyColours } from '../../../business/goods/BuySheet';
+import { BuyGradient } from '../../../business/goods/BuyGradient';
 import {
   Badge,
   BottomBar,
@@ -53,7 +52,6 @@ export function ProductBuyBar({
   onBuy,
 }: BuyBarProps) {
   const cartNum = useStoreState(state => state.userModel.cartNum);
-  const [first, last] = buyColours(fromAgent);
   return (
     <BottomBar>
       <SmallButton
@@ -78,14 +76,9 @@ export function ProductBuyBar({
           <Text style={[s.fSize(14), s.fWeight('500'), s.color(palette.accent)]}>加入购物车</Text>
         </Button>
         <Button onPress={onBuy} style={[s.uf1, dimmed && s.opacity(0.4)]}>
-          <LinearGradient
-            colors={[first, last]}
-            start={{ x: 0, y: 0 }}
-            end={{ x: 1, y: 0 }}
-            style={[s.uf1, s.uac, s.ujc]}
-          >
+          <BuyGradient fromAgent={fromAgent}>
             <Text style={[s.fSize(14), s.fWeight('500'), s.color('#fff')]}>立即下单</Text>
-          </LinearGradient>
+          </BuyGradient>
         </Button>
       </View>
     </BottomBar>
@@ -109,12 +102,7 @@ export function ActivityClock({
   const { phase, left } = usePhase(activity);
   const isPaused = activity.status.pause === 'Y';
   return (
-    <LinearGradient
-      colors={buyColours(false)}
-      start={{ x: 0, y: 0 }}
-      end={{ x: 1, y: 0 }}
-      style={[s.plr(12), s.ptb(8)]}
-    >
+    <BuyGradient style={[s.plr(12), s.ptb(8)]}>
       <View style={[s.udr, s.uac, s.ujb]}>
         <Text style={[s.fSize(15), s.fWeight('600'), s.color('#fff')]}>
           限时{activity.detail.activityType}
@@ -131,7 +119,7 @@ export function ActivityClock({
           {message}
         </Text>
       ))}
-    </LinearGradient>
+    </BuyGradient>
   );
 }
 
@@ -164,16 +152,11 @@ export function ActivityBar({
         </View>
       )}
       <Button onPress={onPress} style={[s.uf1, s.h(40), s.radiusA(20)]}>
-        <LinearGradient
-          colors={isPaused ? [palette.idle, palette.idle] : buyColours(false)}
-          start={{ x: 0, y: 0 }}
-          end={{ x: 1, y: 0 }}
-          style={[s.uf1, s.uac, s.ujc]}
-        >
+        <BuyGradient paused={isPaused}>
           <Text style={[s.fSize(15), s.fWeight('500'), s.color('#fff')]}>
             {snapUp ? '去下单' : '马上抢'}
           </Text>
-        </LinearGradient>
+        </BuyGradient>
       </Button>
     </BottomBar>
   );
