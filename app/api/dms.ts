@@ -18,9 +18,11 @@ const {
 type Gateway = typeof gatewayOperations;
 type GatewayOperation = keyof Gateway;
 
-/** All operations take these, too. They replace those of the session. */
+/** All operations take these, too. */
 interface GatewayFields {
+  /** Default: that of the session. */
   account?: Id;
+  /** Default: that of the session. */
   kdvCode?: string;
   _loading?: boolean;
   _ignoreToast?: boolean;
