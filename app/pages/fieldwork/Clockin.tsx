@@ -17,7 +17,8 @@ import {
   Text,
 } from '../../ComponentLibrary';
 import { NavigationService } from '../../core/NavigationService';
-import { loadMonth, MonthCard, useUserPosition, VisitFigures } from './visit/MonthCard';
+import { useUserPosition } from './usePlace';
+import { loadMonth, MonthCard, VisitFigures } from './visit/MonthCard';
 import { VisitSummary } from './visit/VisitSummary';
 
 /** At most 30 days, including the first and the last. */

@@ -1,8 +1,11 @@
 import dayjs from 'dayjs';
+import { useState } from 'react';
 import { addressText, getPosition, placeAt, ShownError } from '../../ComponentLibrary';
 import { showFailure } from '../../core/controls/Button';
 import { useAnswer } from '../../core/frames/useAnswer';
+import { useOnChange } from '../../core/frames/useOnChange';
 import type { Place } from '../../core/geocoding';
+import type { Position } from '../../platform/location';
 
 /** The user's position and address. `reason` is shown before the phone asks for permission. */
 const locateUser = async (reason?: string) => placeAt(await getPosition(reason));
@@ -37,3 +40,13 @@ export function usePlace(reason: string) {
 }
 
 export type FoundPlace = ReturnType<typeof usePlace>;
+
+/** The user's position when the page was opened. `locate` asks for it again. */
+export function useUserPosition() {
+  const [position, setPosition] = useState<Position>();
+  const locate = () => getPosition('读取位置权限，获取当前定位，显示未打卡门店').then(setPosition);
+  useOnChange([], () => {
+    locate().catch(showFailure);
+  });
+  return { position, locate };
+}

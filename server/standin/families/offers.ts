@@ -1,7 +1,8 @@
 import { type Context, type Fields, main, refuse } from '../kit';
 import { customerOf } from '../world/accounts';
+import { deliveryMethodsOf } from '../world/delivery';
 import { type Offer, orderedUnder, placeOfferOrder } from '../world/offers';
-import { deliveryMethodsOf, toCents } from '../world/prices';
+import { toCents } from '../world/prices';
 import { gatewayProduct, labelsOf, productOf } from '../world/products';
 import { baseProduct, projectContent, zoneContent } from './projects';
 import { distributors } from './repeatedOrders';

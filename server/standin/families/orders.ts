@@ -1,9 +1,10 @@
 import { type Context, dms, type Fields, main, refuse } from '../kit';
 import { customerOf, dealerByCode } from '../world/accounts';
+import { isDirect } from '../world/delivery';
 import type { CartLine, Order } from '../world/orders';
 import { checkClaim, claimedPrice } from '../world/participations';
 import { placeOrder, totalOf } from '../world/placeOrder';
-import { checkRetailPrice, isDirect, toCents } from '../world/prices';
+import { checkRetailPrice, toCents } from '../world/prices';
 import { productOf } from '../world/products';
 import { placeProjectOrder, projectOf } from '../world/projects';
 import { supplySale } from '../world/retail';

@@ -2,7 +2,7 @@ import { phaseOf } from '../dates';
 import { type Context, dms, type Fields, main, page, refuse } from '../kit';
 import type { World } from '../world';
 import { customerOf } from '../world/accounts';
-import { deliveryMethodsOf } from '../world/prices';
+import { deliveryMethodsOf } from '../world/delivery';
 import { gatewayProduct, labelsOf, type Product, productOf } from '../world/products';
 import { orderedOf, type Project, placeProjectOrder, projectOf } from '../world/projects';
 import type { Store } from '../world/stores';

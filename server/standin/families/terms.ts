@@ -1,6 +1,6 @@
 import { type Context, type Fields, refuse } from '../kit';
 import { customerOf } from '../world/accounts';
-import { deliveryMethods, isDirect, isSentToAddress } from '../world/prices';
+import { deliveryMethods, isDirect, isSentToAddress } from '../world/delivery';
 
 /** Refuses orders without the fields that each delivery needs. */
 export function checkDelivery(code: string | undefined, fields: Fields) {

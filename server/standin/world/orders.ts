@@ -1,6 +1,6 @@
 import { hoursAfter, timeIn } from '../dates';
 import type { World } from './';
-import { isDirect } from './prices';
+import { isDirect } from './delivery';
 
 export const orderTypes = {
   common: ['8301', '应急订单'],

@@ -1,11 +1,12 @@
 import { timeIn } from '../dates';
 import { refuse } from '../kit';
 import type { World } from './';
+import { deliveryFee, isDirect } from './delivery';
 import { addTodo, cancelNotices, markDone, sendNotice } from './messages';
 import { balanceOf, cancelFees, refund } from './money';
 import { type CartLine, type FeeDocument, type Order, type OrderLine, saleNum } from './orders';
 import { findOrAddUser } from './potentialUsers';
-import { agentPrice, checkRetailPrice, deliveryFee, isDirect, makerPrice, toCents } from './prices';
+import { agentPrice, checkRetailPrice, makerPrice, toCents } from './prices';
 import { productOf } from './products';
 import { continueOrder, stageOf } from './progress';
 import { cashRebates, restoreRebates } from './rebates';

@@ -1,6 +1,7 @@
 import { timeIn } from '../dates';
 import { refuse } from '../kit';
 import type { World } from './';
+import { deliveryMethods, isDirect } from './delivery';
 import { evaluationFlags } from './evaluations';
 import {
   type Order,
@@ -12,7 +13,6 @@ import {
   saleNum,
 } from './orders';
 import { canCancel } from './placeOrder';
-import { deliveryMethods, isDirect } from './prices';
 import { gatewayProduct, productOf } from './products';
 import { hasReached, reachedAt, stageOf, statusesOf, trackOf } from './progress';
 import { moveStock, outgoing, type Portion, splitLines } from './stock';

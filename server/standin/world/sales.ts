@@ -1,11 +1,12 @@
 import { timeIn } from '../dates';
 import { refuse } from '../kit';
 import type { World } from './';
+import { deliveryMethods } from './delivery';
 import { markDone, sendNotice } from './messages';
 import { cancelFees } from './money';
 import { type Order, type OrderLine, saleNum, salePrice } from './orders';
 import { type NewOrder, placeOrder, type Terms } from './placeOrder';
-import { deliveryMethods, toCents } from './prices';
+import { toCents } from './prices';
 import { gatewayProduct, productOf } from './products';
 import { hasReached, stageOf, statusesOf, trackOf } from './progress';
 import { townNames } from './regions';

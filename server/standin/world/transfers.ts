@@ -1,7 +1,7 @@
 import { hoursAfter, hoursSince, timeIn } from '../dates';
 import { type Fields, refuse } from '../kit';
 import { addToWorld, type World } from './';
-import { deliveryMethods } from './prices';
+import { deliveryMethods } from './delivery';
 import { gatewayProduct, productOf } from './products';
 import { checkStatements } from './statements';
 import {

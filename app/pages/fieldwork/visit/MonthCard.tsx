@@ -1,11 +1,9 @@
-import { useState } from 'react';
 import { View } from 'react-native';
 import { MainApiClient as api, ask } from '../../../api';
 import type { VisitMonth } from '../../../api/records/visits';
 import {
   Card,
   FiguresOf,
-  getPosition,
   Link,
   LoadedFigure,
   palette,
@@ -14,23 +12,12 @@ import {
   AtomicStyles as s,
   Text,
 } from '../../../ComponentLibrary';
-import { showFailure } from '../../../core/controls/Button';
 import { useAnswer } from '../../../core/frames/useAnswer';
-import { useOnChange } from '../../../core/frames/useOnChange';
 import type { Position } from '../../../platform/location';
+import type { useUserPosition } from '../usePlace';
 
 export const loadMonth = ({ longitude, latitude }: Position): Promise<VisitMonth> =>
   ask(api.report_getStoreSignByMonthlynd_GET, { longitude, latitude });
-
-/** The user's position when the page was opened. `locate` asks for it again. */
-export function useUserPosition() {
-  const [position, setPosition] = useState<Position>();
-  const locate = () => getPosition('读取位置权限，获取当前定位，显示未打卡门店').then(setPosition);
-  useOnChange([], () => {
-    locate().catch(showFailure);
-  });
-  return { position, locate };
-}
 
 const Count = ({ colour, label, count }: { colour?: string; label: string; count: number }) => (
   <View style={[s.udr, s.uac, s.mt(8)]}>
