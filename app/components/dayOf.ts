@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { type DateInput, toDate } from './calendar/dates';
 
 /** Formats a date from any back end. Returns "" without a date. */
@@ -9,3 +10,6 @@ export const momentOf = (date?: DateInput | null) => dayOf(date, 'YYYY-MM-DD HH:
 /** Joins two dates: "2024-05-01 ~ 2024-05-31". Returns "" without any date. */
 export const spanOf = (from = '', to = '', separator = ' ~ ') =>
   from || to ? from + separator + to : '';
+
+/** Today's date: "2024-05-01". */
+export const today = () => dayjs().format('YYYY-MM-DD');

@@ -1,9 +1,9 @@
-import dayjs from 'dayjs';
 import { dms } from '../../api';
 import type { PurchaseFields, PurchaseItem, purchaseOperations } from '../../api/gateway/purchases';
 import type { OnlyDeclared } from '../../api/onlyDeclared';
 import type { FieldsFor } from '../../api/operations';
 import type { Id } from '../../api/records/common';
+import { today } from '../../components/dayOf';
 import { roundToCents } from '../../components/screen/figures';
 import { ShownError } from '../../core/ShownError';
 import { session } from '../../core/store';
@@ -67,7 +67,7 @@ export function purchaseOrder(order: Order, items: ChannelItem[], channel: Agent
     warehouseId: ifDealer(chosen.warehouse?.key),
     contact: order.contact,
     contactInfo: order.phone,
-    documentDate: dayjs().format('YYYY-MM-DD'),
+    documentDate: today(),
     edt: order.day,
     message: order.remark,
     orgCode: channel.orgCode,

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { MainApiClient as api, ask, dms } from '../../api';
 import type { TurnoverDay } from '../../api/records/figures';
+import { today } from '../../components/dayOf';
 import { byKey } from '../../core/CommonUtils';
 import type { Trend } from '../cards/figures';
 
@@ -60,7 +61,7 @@ export async function loadStoreFigures(month: string): Promise<StoreFigures> {
     terms: { materialGroupCode: '', orgCode: '', date: month },
   });
   const turnover = await ask(api.fast_userReport_reportTurnoverDetailnd_POST, {
-    dataDate: dayjs().format('YYYY-MM-DD'),
+    dataDate: today(),
   });
   const stock = await dms('findTaojiInventoryTotal', {
     terms: { ...stockTerms, selectBom: false },

@@ -1,7 +1,6 @@
-import dayjs from 'dayjs';
 import type { Id } from '../../api/records/common';
 import type { SampleLine } from '../../api/records/samples';
-import { dayOf } from '../../components/dayOf';
+import { dayOf, today } from '../../components/dayOf';
 import { type Regions, regionsIn } from '../../components/region/cascade';
 import { palette } from '../../core/palette';
 
@@ -24,7 +23,7 @@ export function sampleState(line: SampleLine, isOwn?: boolean): State {
   if (status === 'TJSB') return [isOwn ? '上样失败' : '撤样失败', red];
   if (status !== 'YWC') return states[status] ?? ['', teal];
   if (isYjDown === 'T') return ['撤样中', red];
-  const isOver = !isOwn && end && end < dayjs().format('YYYY-MM-DD');
+  const isOver = !isOwn && end && end < today();
   return isOver ? ['待撤样', orange] : ['已上样', teal];
 }
 

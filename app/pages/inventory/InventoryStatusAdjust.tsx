@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import {
   CostlyForm,
   documentTotals,
@@ -13,6 +12,7 @@ import {
   Text,
   Totals,
 } from '../../ComponentLibrary';
+import { today } from '../../components/dayOf';
 import { ShownError } from '../../core/ShownError';
 import {
   type AdjustedLine,
@@ -126,7 +126,7 @@ export default function InventoryStatusAdjust() {
       load={newAdjustment}
       header={
         <Text style={[s.plr(24), s.pt(12), s.fSize(13), s.color(palette.muted)]}>
-          单据日期 {dayjs().format('YYYY-MM-DD')}
+          单据日期 {today()}
         </Text>
       }
       fields={fields}

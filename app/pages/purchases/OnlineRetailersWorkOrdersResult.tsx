@@ -17,6 +17,7 @@ import {
   text,
   useParams,
 } from '../../ComponentLibrary';
+import { today } from '../../components/dayOf';
 import { maskedPhone } from '../../core/CommonUtils';
 import { dialler } from '../../platform/dialler';
 import { needsTerm, type Query, queryFields } from './workOrderQuery';
@@ -77,7 +78,7 @@ function WorkOrderCard({ order }: { order: ServiceWorkOrder }) {
 /** The last thirty days, up to today. */
 const lastThirtyDays = () => ({
   beginTime: dayjs().subtract(30, 'day').format('YYYY-MM-DD'),
-  endTime: dayjs().format('YYYY-MM-DD'),
+  endTime: today(),
 });
 
 /** The service's work orders for customers of online shops. */

@@ -23,11 +23,11 @@ import {
   stockFields,
   takeStock,
 } from '../../ComponentLibrary';
+import { today } from '../../components/dayOf';
 import { byKey } from '../../core/CommonUtils';
 import { ShownError } from '../../core/ShownError';
 import { session } from '../../core/store';
 import { loadDealerPrice } from './prices';
-import { today } from './sale/sale';
 import { loadSavedLine } from './sale/savedLine';
 
 interface Line extends Stocked, Priced {

@@ -11,13 +11,13 @@ import {
 } from '../../ComponentLibrary';
 import { appointmentText, hasPassed, pickAppointment, tooLateMessage } from './report/appointment';
 import {
-  flashOptions,
   type Installation,
   type InstallationLine,
   installationContent,
   installedLines,
   loadWaitingProducts,
   needsInstallWay,
+  softwareOptions,
 } from './site/install';
 
 interface List {
@@ -69,7 +69,7 @@ const lineFields = (site: Installation, line: InstallationLine): Field<Installat
     key: 'flashed',
     label: '是否刷机',
     shown: () => needsInstallWay(site),
-    options: flashOptions,
+    options: softwareOptions,
   },
 ];
 

@@ -1,5 +1,5 @@
-import dayjs from 'dayjs';
 import { useRef, useState } from 'react';
+import { today } from '../../dayOf';
 import { isSame } from '../isSame';
 import {
   answersAfterReset,
@@ -18,7 +18,6 @@ import type { SearchOptions } from './SearchBox';
 import type { TabsOptions } from './Tabs';
 import { isChoice, useOptions } from './useOptions';
 
-const today = () => dayjs().format('YYYY-MM-DD');
 const noDefaults = { answers: {} as CriterionValues, terms: {} as Terms };
 
 export interface FilterOptions {

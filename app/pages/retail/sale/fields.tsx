@@ -25,6 +25,7 @@ import {
   tabularDigits,
   volume,
 } from '../../../ComponentLibrary';
+import { today } from '../../../components/dayOf';
 import { isSame } from '../../../components/screen/isSame';
 import { isOne } from '../../../core/CommonUtils';
 import { CouponCodes } from './CouponCodes';
@@ -42,7 +43,6 @@ import {
   saleKinds,
   saleLineAmount,
   saleTotals,
-  today,
 } from './sale';
 
 /** The address of a store, which the form contains until the customer's is entered. */

@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import type { Option } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { DeliveryFee, RetailRule } from '../../../api/records/orderForms';
@@ -139,5 +138,3 @@ export const saleTotals = (sale: RetailSale) => ({
   volume: sum(sale.lines, ({ quantity, stock }) => quantity * Number(stock?.volume)),
   amount: sum(sale.lines, line => saleLineAmount(sale, line)),
 });
-
-export const today = () => dayjs().format('YYYY-MM-DD');

@@ -1,6 +1,7 @@
 import type { Merged } from '../../../api/onlyDeclared';
 import { regionCodes } from '../../../business/order/order';
 import { isShared, materialOf } from '../../../business/stock/stock';
+import { today } from '../../../components/dayOf';
 import {
   customerPrice,
   isSample,
@@ -8,7 +9,6 @@ import {
   type SaleLine,
   saleLineAmount,
   saleTotals,
-  today,
 } from './sale';
 
 /**

@@ -10,9 +10,10 @@ import {
   loadStockPage,
 } from '../../../business/stock/loadStock';
 import { ifNotRefused, isSameStock, type StockQuery, stockFields } from '../../../ComponentLibrary';
+import { today } from '../../../components/dayOf';
 import { byKey, isOne, splitByComma } from '../../../core/CommonUtils';
 import { codeTypes } from './findCoupons';
-import { type RetailSale, type SaleLine, saleKinds, today } from './sale';
+import { type RetailSale, type SaleLine, saleKinds } from './sale';
 import { loadSavedLine } from './savedLine';
 
 const comparedFields = stockFields.filter(field => field !== 'isChooseOwnerNumber');

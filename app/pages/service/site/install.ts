@@ -23,7 +23,7 @@ export interface Installation extends Receiver {
 }
 
 /** Whether the maker's software is installed on a machine. */
-export const flashOptions: [Option, Option] = [
+export const softwareOptions: [Option, Option] = [
   { key: 'Y', name: '是' },
   { key: 'N', name: '否' },
 ];
@@ -45,7 +45,7 @@ export async function loadWaitingProducts(
   const query = { custId: siteOwnerId(site), projectCode: site.code };
   const { data = [] } = await whileBusy(terminal('queryQvzInstall', query, { ok: [0] }));
   const [way] = needsInstallWay(site) ? site.ways : [];
-  return { lines: data.map(line => ({ ...line, quantity: 0, way, flashed: flashOptions[1] })) };
+  return { lines: data.map(line => ({ ...line, quantity: 0, way, flashed: softwareOptions[1] })) };
 }
 
 export const installedLines = ({ lines }: Installation) =>
