@@ -4,13 +4,16 @@ import { spawnSync } from 'node:child_process';
 import { readdirSync } from 'node:fs';
 import { devServer } from './lib/devServer';
 
-const [word = '', area = ''] = process.argv.slice(2);
+const [first = '', ...others] = process.argv.slice(2);
+const opensEveryPage = ['tour', 'oddAnswers'].includes(first);
+const words = opensEveryPage ? [first] : [first, ...others];
+const area = opensEveryPage ? others[0] : '';
 const files = readdirSync('e2e')
-  .filter(file => file.endsWith('.journey.ts') && file.includes(word))
+  .filter(file => file.endsWith('.journey.ts') && words.some(word => file.includes(word)))
   .map(file => `e2e/${file}`);
 
 if (!files.length) {
-  console.error(`No journey's file name contains "${word}"`);
+  console.error(`No journey's file name contains ${words.join(' or ')}.`);
   process.exit(1);
 }
 
