@@ -1,4 +1,7 @@
-/** Components that no page uses yet. Pages must not import them from here: move one when you need it. */
+/**
+ * The part of the component library that no page uses: the files in this folder, and parts of other blocks. Pages
+ * must not import from here: move a component when you need it.
+ */
 
 export { HomeSlider } from '../business/cards/HomeSlider';
 export { ShopLogin } from '../business/mall/ShopLogin';
