@@ -104,10 +104,8 @@ export async function submitPurchase<Name extends PurchaseOperation, Sent>(
   kdvCode = session().kdvCode,
 ): Promise<PlacedOrder> {
   // The compiler can only check a call if its operation isn't a type parameter.
-  const [method, purchaseOrder]: [PurchaseOperation, OrderFor<PurchaseOperation>] = [
-    operation,
-    order,
-  ];
+  const method: PurchaseOperation = operation;
+  const purchaseOrder: OrderFor<PurchaseOperation> = order;
   const { code, msg, deliveryOrderNum } = await dms(
     method,
     { account: kdvCode, kdvCode, _ignoreToast: true, _loading: true, purchaseOrder },
