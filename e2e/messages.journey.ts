@@ -39,7 +39,7 @@ journey(
     await choosePicture(tools);
     await shows('网络异常，联网后继续上传');
     await page.context().setOffline(false);
-    await page.locator('[aria-busy=true]').waitFor({ state: 'detached' });
+    await page.getByText(/^\d+%$/).waitFor({ state: 'detached' });
     await page.context().setOffline(true);
     await button('提交').tap();
     await shows('网络异常，请联网后重试');

@@ -6,6 +6,7 @@ import { Pill } from '../../components/screen/Pill';
 import { Price } from '../../components/screen/Price';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { encryptionPwd } from '../../core/CommonUtils';
+import { blockImpatientTap } from '../../core/kit/SecondTap';
 import { whileBusy } from '../../core/kit/whileBusy';
 import { palette } from '../../core/palette';
 import { Mask } from '../../core/popups/Mask';
@@ -53,7 +54,8 @@ function PasswordBox({
 
   async function pay() {
     await before?.();
-    await confirmPassword(password);
+    // A wrong password must not be sent twice, because there are only a few attempts.
+    await confirmPassword(password).finally(blockImpatientTap);
     await run();
   }
 

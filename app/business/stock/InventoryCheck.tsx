@@ -10,6 +10,7 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { byKey } from '../../core/CommonUtils';
 import { Text } from '../../core/controls/Text';
 import { Toast } from '../../core/kit';
+import { blockImpatientTap } from '../../core/kit/SecondTap';
 import { whileBusy } from '../../core/kit/whileBusy';
 import { palette } from '../../core/palette';
 import { confirm, prompt } from '../../core/popups/dialogs';
@@ -157,7 +158,11 @@ export function InventoryCheck() {
           counted={counts.of(line)}
           actions={actions}
           onScan={code => scanCode(line, code)}
-          onDelete={deleted => counts.set(line, codes => codes.filter(code => code !== deleted))}
+          onDelete={deleted => {
+            // The next code's button takes the place of this one's.
+            blockImpatientTap();
+            return counts.set(line, codes => codes.filter(code => code !== deleted));
+          }}
         />
       )}
       footer={() => <ActionBar of={[release]} row={undefined} />}

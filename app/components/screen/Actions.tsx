@@ -195,7 +195,7 @@ export function ActionBar<Row>(props: Props<Row>) {
   const buttons = useButtons(props);
   if (!buttons.length) return null;
   return (
-    <BottomBar>
+    <BottomBar sends={props.of.some(({ send, confirm: question }) => send && !question)}>
       {buttons.map(({ key, name, main, busy, run }) => (
         <Pill key={key} label={name} plain={!main} busy={busy} onPress={run} style={s.uf1} />
       ))}

@@ -6,18 +6,24 @@ import { useBottomFill } from '../../core/kit/AboveSystemBar';
 import { useUnderPopup } from '../../core/kit/popups';
 import { blockImpatientTap } from '../../core/kit/SecondTap';
 
+interface Props {
+  /** One of its buttons sends without a question. */
+  sends?: boolean;
+  children: ReactNode;
+}
+
 /** Stays at the bottom of a page, above the system bar. */
-export function BottomBar({ children }: { children: ReactNode }) {
+export function BottomBar({ sends, children }: Props) {
   const bar = useRef<ViewInstance>(null);
   const isUnderPopup = useUnderPopup();
   const isReachable = useInFront() && !isUnderPopup;
   // The page or the sheet before may have had its own button there.
   useLayoutEffect(() => {
-    if (isReachable)
+    if (sends && isReachable)
       bar.current?.measureInWindow((x, y, width, height) =>
         blockImpatientTap({ x, y, width, height }),
       );
-  }, [isReachable]);
+  }, [sends, isReachable]);
   return (
     <View ref={bar} style={[s.bgColor('#fff'), s.bt(0.5), s.bdColor('#EEE'), useBottomFill()]}>
       <View style={[s.udr, s.uac, s.minh(56), s.plr(12), { gap: 8 }]}>{children}</View>

@@ -2,6 +2,7 @@ import { useContext, useEffect, useRef, useState } from 'react';
 import { useLatest } from '../../core/frames/useLatest';
 import { useOnChange } from '../../core/frames/useOnChange';
 import { Toast } from '../../core/kit';
+import { blockImpatientTap } from '../../core/kit/SecondTap';
 import { limitConcurrency } from '../../core/limitConcurrency';
 import { NoAnswer } from '../../core/request/answers';
 import { messageOf } from '../../core/ShownError';
@@ -107,16 +108,23 @@ export function useUploads({ paths, store, onChange, onBusy }: Form) {
       removeSending(key);
     };
     setSending(list => [...list, { key, file, share: 0, stop }]);
-    const upload = async () => (signal.aborted ? undefined : store(file, { onProgress, signal }));
-    // A picture from the camera exists only here, so it isn't given up at the first bad connection.
-    const uploadAgain = async (error: Error) => {
-      if (isOffline()) {
-        Toast.offline('网络异常，联网后继续上传');
-        await networkReturns();
-      } else if (!(error instanceof NoAnswer)) throw error;
-      return upload();
+    // A picture from the camera exists only here, so it isn't given up without a network, nor at the first bad
+    // connection.
+    const upload = async (tries = 2): Promise<UploadItem | undefined> => {
+      if (signal.aborted) return undefined;
+      try {
+        return await store(file, { onProgress, signal });
+      } catch (error) {
+        if (isOffline()) {
+          Toast.offline('网络异常，联网后继续上传');
+          await networkReturns();
+          return upload(tries);
+        }
+        if (tries > 1 && error instanceof NoAnswer) return upload(tries - 1);
+        throw error;
+      }
     };
-    const item = await inQueue(() => upload().catch(uploadAgain)).catch(
+    const item = await inQueue(upload).catch(
       error => void (signal.aborted || Toast.fail(messageOf(error, '上传失败'))),
     );
     if (signal.aborted) return;
@@ -130,6 +138,10 @@ export function useUploads({ paths, store, onChange, onBusy }: Form) {
     sending,
     /** Resolves when every file is stored or refused. */
     sendAll: (files: PickedFile[]) => Promise.all(files.map(send)),
-    remove: (index: number) => change(current.items.filter((_, position) => position !== index)),
+    remove(index: number) {
+      // The next file's button takes the place of this one's.
+      blockImpatientTap();
+      change(current.items.filter((_, position) => position !== index));
+    },
   };
 }

@@ -10,7 +10,7 @@ import {
 import { AtomicStyles as s } from '../AtomicStyles';
 import { ActivityIndicator } from '../kit/ActivityIndicator';
 import { useUnderPopup } from '../kit/popups';
-import { blockImpatientTap, blockSecondTap } from '../kit/SecondTap';
+import { blockSecondTap } from '../kit/SecondTap';
 import { Toast } from '../kit/Toast';
 import { messageOf, type ShownError } from '../ShownError';
 import { clipped } from './clipped';
@@ -83,8 +83,8 @@ export function Button(allProps: Props) {
       await result;
     } catch (error) {
       showFailure(error);
-      // A second tap must not be refused again: passwords can only be mistyped a few times.
-      if (press.running) blockImpatientTap();
+      // A double tap must not be refused twice: passwords can only be mistyped a few times.
+      blockSecondTap();
     }
     press.running = false;
     setRunning(false);

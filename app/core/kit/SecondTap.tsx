@@ -4,9 +4,7 @@ import { AtomicStyles as s } from '../AtomicStyles';
 import { onNavigate } from '../inFront';
 import { lastTap } from './lastTap';
 
-/** The largest distance between the two taps of a double tap, in points. */
-const maxDistance = 40;
-/** The longest time between them, in milliseconds. */
+/** The longest time between the two taps of a double tap, in milliseconds. */
 const doubleTapTime = 450;
 /** Milliseconds that users need to see a change and to tap what is new. */
 const reactionTime = 300;
@@ -24,58 +22,73 @@ export interface Area {
 const containsLastTap = ({ x, y, width, height }: Area) =>
   lastTap.x >= x && lastTap.x <= x + width && lastTap.y >= y && lastTap.y <= y + height;
 
-let block = () => {};
-/** Until then the position stays covered, whatever else appears there. */
-let earliestEnd = 0;
+let coverBriefly = () => {};
+let coverLonger = () => {};
 
 /** Call this when something else appears where the user has tapped: a popup, a page, the next row. */
 export function blockSecondTap(changed?: Area) {
-  if (!changed || containsLastTap(changed)) block();
+  if (!changed || containsLastTap(changed)) coverBriefly();
 }
 
 /**
- * The same for more than a second. Call this when something was sent or removed, and when a question, options or
- * buttons that send appear. Not for what users open and use without looking, like the next field.
+ * The same for more than a second. Call this when something was sent or removed, and when something appears that
+ * sends, chooses or removes at the first tap. Not for what users tap without looking, like the next field.
  */
 export function blockImpatientTap(changed?: Area) {
   if (changed && !containsLastTap(changed)) return;
-  earliestEnd = performance.now() + impatienceTime;
-  block();
+  coverBriefly();
+  coverLonger();
 }
 
 /** In browsers, a tap beside a field would close the keyboard that the first tap has opened. */
 const keepsFocus = { onMouseDown: (event: Event) => event.preventDefault() } as ViewProps;
 
-/** Covers the position of the last tap for a moment, so that the second half of a double tap hits nothing. */
-export function SecondTap() {
+/**
+ * A cover for the position of the last tap, and a function that shows it until the time that `end` returns.
+ * `distance`: how far from the position it reaches, in points.
+ */
+function useCover(distance: number, end: () => number) {
   const [position, setPosition] = useState<{ x: number; y: number }>();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each call of `show` creates a new position
   useEffect(() => {
-    block = () => setPosition({ ...lastTap });
+    if (!position) return;
+    const timer = setTimeout(() => setPosition(undefined), end() - performance.now());
+    return () => clearTimeout(timer);
+  }, [position]);
+  const show = () => setPosition({ ...lastTap });
+  if (!position || !Number.isFinite(position.x)) return { show };
+  // A wide browser window shows the app in its middle.
+  const fromMiddle = position.x - Dimensions.get('window').width / 2;
+  const place = {
+    left: '50%',
+    marginLeft: fromMiddle - distance,
+    top: position.y - distance,
+  } as const;
+  const size = { width: 2 * distance, height: 2 * distance };
+  return { show, cover: <View {...keepsFocus} style={[s.upa, s.zindex(10_000), place, size]} /> };
+}
+
+/** Covers the position of the last tap for a moment, so that a second tap hits nothing. */
+export function SecondTap() {
+  const brief = useCover(40, () =>
+    Math.max(lastTap.time + doubleTapTime, performance.now() + reactionTime),
+  );
+  // Impatient users aim better than those who tap twice quickly, and others may want what is close by.
+  const longer = useCover(20, () => performance.now() + impatienceTime);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: both functions only set a state
+  useEffect(() => {
+    coverBriefly = brief.show;
+    coverLonger = longer.show;
     const release = onNavigate(() => blockSecondTap());
     return () => {
-      block = () => {};
+      coverBriefly = coverLonger = () => {};
       release();
     };
   }, []);
-  useEffect(() => {
-    if (!position) return;
-    const now = performance.now();
-    const end = Math.max(lastTap.time + doubleTapTime, now + reactionTime, earliestEnd);
-    const timer = setTimeout(() => setPosition(undefined), end - now);
-    return () => clearTimeout(timer);
-  }, [position]);
-  if (!position || !Number.isFinite(position.x)) return null;
-  // A wide browser window shows the app in its middle.
-  const fromMiddle = position.x - Dimensions.get('window').width / 2;
   return (
-    <View
-      {...keepsFocus}
-      style={[
-        s.upa,
-        s.zindex(10_000),
-        { left: '50%', marginLeft: fromMiddle - maxDistance, top: position.y - maxDistance },
-        { width: 2 * maxDistance, height: 2 * maxDistance },
-      ]}
-    />
+    <>
+      {brief.cover}
+      {longer.cover}
+    </>
   );
 }

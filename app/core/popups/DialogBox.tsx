@@ -1,9 +1,8 @@
-import { type ReactNode, type Ref, useLayoutEffect } from 'react';
+import type { ReactNode, Ref } from 'react';
 import { ScrollView, View } from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
 import { Button } from '../controls/Button';
 import { Text } from '../controls/Text';
-import { blockImpatientTap } from '../kit/SecondTap';
 import { palette } from '../palette';
 import { PopupHeader } from './PopupHeader';
 
@@ -49,7 +48,6 @@ interface Props {
 /** The white box of all questions and notices. */
 export function DialogBox({ title, onClose, actions, children }: Props) {
   const isInRow = actions.length < 3;
-  useLayoutEffect(() => blockImpatientTap(), []);
   return (
     <View style={[s.w(302), s.radiusA(12), s.uof, s.bgColor('#fff')]}>
       {(title || onClose) && <PopupHeader title={title} onClose={onClose} />}

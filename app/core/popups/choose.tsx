@@ -1,8 +1,7 @@
-import { useLayoutEffect, useState } from 'react';
+import { useState } from 'react';
 import { AtomicStyles as s } from '../AtomicStyles';
 import { Button } from '../controls/Button';
 import { Text } from '../controls/Text';
-import { blockImpatientTap } from '../kit/SecondTap';
 import { palette } from '../palette';
 import { ShownError } from '../ShownError';
 import { containsText } from '../utilities/texts';
@@ -73,7 +72,6 @@ function Sheet<T extends Option>(props: SheetProps<T>) {
   } = props;
   const [picked, setPicked] = useState(() => (props.selected ?? []).map(keyOf));
   const searchBox = useSearch(options);
-  useLayoutEffect(() => blockImpatientTap(), []);
   const textOf = typeof search === 'function' ? search : nameOf;
   const areAllPicked = options.every(option => picked.includes(keyOf(option)));
 
