@@ -1,2 +1,3 @@
 /** Phones have no reload. */
 export const askBeforeUnload = () => () => {};
+export const allowLink = () => {};

@@ -1,10 +1,12 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import { type ComponentType, useEffect, useState } from 'react';
+import { isOffline } from '../../platform/network';
 import { updates } from '../../platform/updates';
 import { ErrorBoundary } from '../frames/ErrorBoundary';
 import { Retry, Spinner } from '../frames/loadStates';
 import { useOnChange } from '../frames/useOnChange';
 import type { Params, RouteName } from '../NavigationService';
+import { NotSent } from '../request/answers';
 import { inBackground, track } from '../request/requestQueue';
 import { ShownError } from '../ShownError';
 
@@ -79,7 +81,7 @@ export async function fetchPages(...names: RouteName[]) {
   try {
     await Promise.all(names.map(name => registeredPages[name] && loadPage(registeredPages[name])));
   } catch {
-    throw new ShownError('订单未提交，请刷新页面后重试');
+    throw isOffline() ? new NotSent() : new ShownError('订单未提交，请刷新页面后重试');
   }
 }
 
