@@ -3,7 +3,7 @@ import { View, type ViewInstance } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { useInFront } from '../../core/inFront';
 import { useBottomFill } from '../../core/kit/AboveSystemBar';
-import { useUnderPopup } from '../../core/kit/popups';
+import { useUnderDialog } from '../../core/kit/popups';
 import { blockImpatientTap } from '../../core/kit/SecondTap';
 
 interface Props {
@@ -15,8 +15,8 @@ interface Props {
 /** Stays at the bottom of a page, above the system bar. */
 export function BottomBar({ sends, children }: Props) {
   const bar = useRef<ViewInstance>(null);
-  const isUnderPopup = useUnderPopup();
-  const isReachable = useInFront() && !isUnderPopup;
+  const isUnderDialog = useUnderDialog();
+  const isReachable = useInFront() && !isUnderDialog;
   // The page or the sheet before may have had its own button there.
   useLayoutEffect(() => {
     if (sends && isReachable)

@@ -92,3 +92,9 @@ export const useCovered = (popup?: Popup) =>
 
 /** Whether another popup or cover is above the component that calls this. */
 export const useUnderPopup = () => useCovered(use(AroundPopup));
+
+/** The same without covers, which disappear by themselves. */
+export function useUnderDialog() {
+  const popup = use(AroundPopup);
+  return useSyncExternalStore(watch, () => isPopupOpen(popup));
+}
