@@ -27,6 +27,16 @@ function addressOf(uri: string) {
   };
 }
 
+/**
+ * Chromium can leave an iframe blank if its first page leads to another one at once. Laying it out again shows
+ * the page; its scroll position and focus stay.
+ */
+function layOutAgain(frame: HTMLIFrameElement) {
+  frame.style.display = 'none';
+  frame.getBoundingClientRect();
+  frame.style.display = '';
+}
+
 /** The web view as an iframe. Scripts can only be injected into pages that are passed as HTML. */
 export function BareWebView(props: WebViewPageProps) {
   const { ref, source, onMessage, onLoadEnd, scrollEnabled = true, style } = props;
@@ -81,7 +91,8 @@ export function BareWebView(props: WebViewPageProps) {
         scrolling={scrollEnabled ? undefined : 'no'}
         allow={`fullscreen${props.geolocationEnabled ? '; geolocation' : ''}`}
         style={{ border: 0, width: '100%', height: '100%' }}
-        onLoad={() => {
+        onLoad={({ currentTarget }) => {
+          layOutAgain(currentTarget);
           loadCount.current += 1;
           if (loadCount.current === 2) onRemoved.current = onFrameNavigated();
           onLoadEnd?.({} as Parameters<typeof onLoadEnd>[0]);
