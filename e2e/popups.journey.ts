@@ -49,7 +49,7 @@ journey('popups: back closes an open popup first, then the page', async tools =>
   await button(page, '销售组织').waitFor();
 });
 
-journey("popups: back and Escape don't interrupt an order that is being sent", async tools => {
+journey('popups: nothing interrupts an order that is being sent', async tools => {
   const { page, standin } = tools;
   const orderCount = standin.world.orders.length;
   await submit(tools, '洗衣机');
@@ -60,6 +60,10 @@ journey("popups: back and Escape don't interrupt an order that is being sent", a
   await page.goBack();
   await page.keyboard.press('Escape');
   await page.goBack();
+  // The browser asks before it reloads the page.
+  const question = page.waitForEvent('dialog', { timeout: 1000 });
+  await page.evaluate(() => void setTimeout(() => location.reload()));
+  await (await question).dismiss();
   await page.getByRole('heading', { name: '提交成功' }).waitFor();
   assert.equal(standin.world.orders.length, orderCount + 1);
 });

@@ -4,7 +4,7 @@ import { Button, showFailure } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
 import { useOnChange } from '../../core/frames/useOnChange';
 import { Toast } from '../../core/kit';
-import { blockImpatientTap } from '../../core/kit/SecondTap';
+import { blockImpatientTap, useBlockedAtFirst } from '../../core/kit/SecondTap';
 import { UnknownResult } from '../../core/outcome';
 import { palette } from '../../core/palette';
 import { choose, confirm, type DialogQuestion, notice } from '../../core/popups/dialogs';
@@ -168,12 +168,17 @@ function SmallButton({ name, main, opensOthers, busy, run }: Omit<ActionButton, 
   );
 }
 
+/** Whether one of the actions sends without a question. */
+const sendsAtOnce = <Row,>(actions: Action<Row>[]) =>
+  actions.some(({ send, confirm: question }) => send && !question);
+
 /** Buttons for the actions that a row allows. */
 export function Actions<Row>(props: Props<Row>) {
   const buttons = useButtons({ ...props, isInList: true });
+  const view = useBlockedAtFirst(!!buttons.length && sendsAtOnce(props.of));
   if (!buttons.length) return null;
   return (
-    <View style={[s.udr, s.uje, s.uWrap, s.mt(4), s.mb(-4), { columnGap: 8 }]}>
+    <View ref={view} style={[s.udr, s.uje, s.uWrap, s.mt(4), s.mb(-4), { columnGap: 8 }]}>
       {buttons.map(({ key, ...action }) => (
         <SmallButton key={key} {...action} />
       ))}
@@ -195,7 +200,7 @@ export function ActionBar<Row>(props: Props<Row>) {
   const buttons = useButtons(props);
   if (!buttons.length) return null;
   return (
-    <BottomBar sends={props.of.some(({ send, confirm: question }) => send && !question)}>
+    <BottomBar sends={sendsAtOnce(props.of)}>
       {buttons.map(({ key, name, main, busy, run }) => (
         <Pill key={key} label={name} plain={!main} busy={busy} onPress={run} style={s.uf1} />
       ))}

@@ -1,10 +1,10 @@
-import { type ReactNode, useLayoutEffect, useRef } from 'react';
-import { View, type ViewInstance } from 'react-native';
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { useInFront } from '../../core/inFront';
 import { useBottomFill } from '../../core/kit/AboveSystemBar';
 import { useUnderDialog } from '../../core/kit/popups';
-import { blockImpatientTap } from '../../core/kit/SecondTap';
+import { useBlockedAtFirst } from '../../core/kit/SecondTap';
 
 interface Props {
   /** One of its buttons sends without a question. */
@@ -14,16 +14,10 @@ interface Props {
 
 /** Stays at the bottom of a page, above the system bar. */
 export function BottomBar({ sends, children }: Props) {
-  const bar = useRef<ViewInstance>(null);
   const isUnderDialog = useUnderDialog();
   const isReachable = useInFront() && !isUnderDialog;
   // The page or the sheet before may have had its own button there.
-  useLayoutEffect(() => {
-    if (sends && isReachable)
-      bar.current?.measureInWindow((x, y, width, height) =>
-        blockImpatientTap({ x, y, width, height }),
-      );
-  }, [sends, isReachable]);
+  const bar = useBlockedAtFirst(!!sends && isReachable);
   return (
     <View ref={bar} style={[s.bgColor('#fff'), s.bt(0.5), s.bdColor('#EEE'), useBottomFill()]}>
       <View style={[s.udr, s.uac, s.minh(56), s.plr(12), { gap: 8 }]}>{children}</View>

@@ -1,5 +1,5 @@
-import { useEffect, useState } from 'react';
-import { Dimensions, View, type ViewProps } from 'react-native';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { Dimensions, View, type ViewInstance, type ViewProps } from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
 import { onNavigate } from '../inFront';
 import { lastTap } from './lastTap';
@@ -38,6 +38,18 @@ export function blockImpatientTap(changed?: Area) {
   if (changed && !containsLastTap(changed)) return;
   coverBriefly();
   coverLonger();
+}
+
+/** A ref for buttons that send without a question: when they appear, an impatient tap hits none of them. */
+export function useBlockedAtFirst(appeared: boolean) {
+  const view = useRef<ViewInstance>(null);
+  useLayoutEffect(() => {
+    if (appeared)
+      view.current?.measureInWindow((x, y, width, height) =>
+        blockImpatientTap({ x, y, width, height }),
+      );
+  }, [appeared]);
+  return view;
 }
 
 /** In browsers, a tap beside a field would close the keyboard that the first tap has opened. */

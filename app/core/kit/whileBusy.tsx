@@ -1,5 +1,7 @@
 import { NavigationRouteContext } from '@react-navigation/native';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { askBeforeUnload } from '../../platform/askBeforeUnload';
 import { NavigationService } from '../NavigationService';
 import { layers, VisibleWithPage } from './layers';
 import { useCovered } from './popups';
@@ -10,6 +12,8 @@ import { useScreenReader } from './useScreenReader';
 function Cover({ text }: { text: string }) {
   const { popup, dialog } = useDismissal(undefined, 'cover');
   const screenReaderProps = useScreenReader(popup, dialog);
+  // After a reload, users wouldn't know whether their order was sent.
+  useEffect(askBeforeUnload, []);
   // No spinner while a question waits for the user.
   const showsSpinner = !useCovered(popup);
   return (

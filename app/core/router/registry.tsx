@@ -81,7 +81,7 @@ export async function fetchPages(...names: RouteName[]) {
   try {
     await Promise.all(names.map(name => registeredPages[name] && loadPage(registeredPages[name])));
   } catch {
-    throw isOffline() ? new NotSent() : new ShownError('订单未提交，请刷新页面后重试');
+    throw isOffline() ? new NotSent() : new ShownError('订单未提交，请重试。多次失败时请刷新页面');
   }
 }
 
@@ -127,7 +127,8 @@ export function screenOf(page: PageEntry): Screen {
     }
     if (!failures) return <Spinner />;
     // After an update, the server may no longer have the code of this build. Then only a restart helps.
-    return <Retry message={loadFailure} load={failures > 1 ? updates.restart : fetchCode} />;
+    const retry = () => (failures > 1 && !isOffline() ? updates.restart() : fetchCode());
+    return <Retry message={loadFailure} load={retry} />;
   };
   screens.set(page, Screen);
   return Screen;
