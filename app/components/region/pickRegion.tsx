@@ -27,7 +27,7 @@ interface Props extends RegionQuestion {
 }
 
 function Picker({ levels = 4, value, load = allRegions, answer, ...question }: Props) {
-  const regions = useRegions(load, value);
+  const regions = useRegions(load, value, levels);
   const { chosen, lists, level } = regions.cascade;
   const lastLevel = lastOf(levels);
   const isComplete = !!chosen[lastLevel];

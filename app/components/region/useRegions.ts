@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { failureMessage } from '../../core/frames/failure';
 import {
+  allLevels,
   type Cascade,
   parentOf,
   type Region,
@@ -11,9 +12,13 @@ import {
 
 export type LoadRegions = (level: RegionLevel, parent?: Region) => Promise<Region[]>;
 
-/** Keeps the chosen regions, and loads the list of the current level. */
-export function useRegions(load: LoadRegions, value: Regions = {}) {
-  const [cascade, setCascade] = useState<Cascade>({ chosen: value, lists: {}, level: 'province' });
+/** Keeps the chosen regions, and loads the list of the current level, which is the first one without a choice. */
+export function useRegions(load: LoadRegions, value: Regions = {}, levels = 4) {
+  const [cascade, setCascade] = useState<Cascade>(() => ({
+    chosen: value,
+    lists: {},
+    level: allLevels.slice(0, levels).find(level => !value[level]) ?? 'province',
+  }));
   const [failure, setFailure] = useState('');
   const { level, lists } = cascade;
   const parent = parentOf(cascade, level);

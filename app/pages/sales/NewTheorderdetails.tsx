@@ -37,6 +37,7 @@ export default function NewTheorderdetails() {
               ['活动名称', order.activityName, { when: order.activityName }],
               ['配送方式', order.deliveryModeName],
               ['收货地址', order.address],
+              ['联系人', joined('-', order.contact, order.contactInfo)],
               ['订单备注', order.message],
             ]}
           />

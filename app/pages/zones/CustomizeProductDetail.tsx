@@ -24,6 +24,7 @@ import {
 import { RetryButton } from '../../components/screen/FiguresOf';
 import { byKey, isSameKey } from '../../core/CommonUtils';
 import { useAnswer } from '../../core/frames/useAnswer';
+import { Toast } from '../../core/kit';
 import { changedVariant, choicesOf, variantsIn } from './variants';
 
 /** Loads the price, the policies and the stock of a variant. */
@@ -81,6 +82,12 @@ function Choices({ model, modelId }: { model: CustomisedVariants; modelId: Id })
     const index = await pickVersion(policies, policy ? policies.indexOf(policy) : -1, 0);
     if (index !== undefined) setPolicyId(policies[index]?.id);
   }
+  function pickValue(attributeIndex: number, value: string) {
+    const picked = changedVariant(variants, variant, attributeIndex, value);
+    setVariant(picked);
+    const changedValues = picked.values.filter((other, index) => other !== variant.values[index]);
+    if (changedValues.length > 1) Toast.info(`已选择${picked.values.join(' ')}`);
+  }
   const choices = choicesOf(variants).map(
     (values, index): Fact => [
       `规格${index + 1}`,
@@ -89,7 +96,7 @@ function Choices({ model, modelId }: { model: CustomisedVariants; modelId: Id })
         label={`规格${index + 1}`}
         options={values.map(value => ({ key: value, name: value }))}
         chosen={variant.values[index]}
-        onPick={({ name }) => setVariant(changedVariant(variants, variant, index, name))}
+        onPick={({ name }) => pickValue(index, name)}
       />,
     ],
   );

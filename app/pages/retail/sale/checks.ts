@@ -60,6 +60,7 @@ export const storeCheck: Check<RetailSale> = [({ store }) => !store, '请选择�
 export const mobileCheck: Check<RetailSale> = [
   ({ phone }) => !isMobile(phone),
   '手机格式错误，请重新填写',
+  'phone',
 ];
 export const customerChecks: Check<RetailSale>[] = [
   need('contact', '请填写客户名字'),
@@ -78,6 +79,7 @@ export const labelCheck: Check<RetailSale> = [({ labels }) => !labels.length, '�
 export const townCheck: Check<RetailSale> = [
   ({ regions }) => !regions.town?.name,
   '请选择所在地区',
+  'regions',
 ];
 export const streetCheck: Check<RetailSale> = [({ street }) => isBlank(street), '请填写详细地址'];
 /** Refuses a street that the map only finds outside the selected district. */
@@ -86,6 +88,7 @@ export const regionCheck: Check<RetailSale> = [
     street.length > 3 &&
     !isInRegion(regions.district?.key ?? '', await placesLike(street).catch(() => [])),
   '当前选择的省市区与收货地址不一致，请前往修改',
+  'street',
 ];
 export const anyGoodsCheck: Check<RetailSale> = [
   ({ lines }) => !lines.length,
@@ -100,6 +103,7 @@ export const goodsChecks: Check<RetailSale>[] = [
         ? firstLineFault(sale)
         : withRules(sale).then(firstLineFault),
     '',
+    'price',
   ],
 ];
 
