@@ -71,7 +71,7 @@ async function pick(
 export const uploader = <Props extends UploaderProps>(kind: UploaderKind<Props>) =>
   function Uploader(props: Props): ReactNode {
     const { label = addLabel, address = item => item.path } = kind;
-    const { items, sending, sendAll, remove } = useUploads({
+    const { items, sending, sendPicked, remove } = useUploads({
       paths: kind.ownList ? undefined : props.paths,
       onChange: props.onChange,
       store: kind.store(props),
@@ -85,7 +85,7 @@ export const uploader = <Props extends UploaderProps>(kind: UploaderKind<Props>)
     async function add() {
       const reason = kind.why ?? '读取相机权限，用于拍摄照片，上传图片信息';
       if (!(await allow('CAMERA', reason, kind))) return;
-      const uploads = sendAll(await pick(kind.from, kind.pickOptions, freeSlots));
+      const { uploads } = await sendPicked(() => pick(kind.from, kind.pickOptions, freeSlots));
       if (!kind.background) await uploads;
     }
 

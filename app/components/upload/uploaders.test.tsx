@@ -1,8 +1,10 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
+import { Text } from 'react-native';
 import { backend, signIn } from '../../../test/backend';
 import { Provider } from '../../core/kit';
-import { camera } from '../../platform/camera';
+import { camera, type PickedFile } from '../../platform/camera';
+import { useAfterUploads } from './pageUploads';
 import {
   FileUpload,
   FileUploadCommon,
@@ -56,6 +58,29 @@ test('FileUpload: accepts up to maxLength pictures, and reports the whole list',
   // Otherwise a double tap would remove the next picture, too.
   expect(screen.getByLabelText('删除')).toBe(removeNext);
   expect(screen.getByLabelText('添加图片')).toBeTruthy();
+});
+
+test('FileUpload: a form waits while the chosen picture is read, and then for its upload', async () => {
+  const events: string[] = [];
+  const Submit = () => <Text onPress={useAfterUploads(() => events.push('sent'))}>提交</Text>;
+  draw(
+    <>
+      <FileUpload onChange={() => events.push('stored')} />
+      <Submit />
+    </>,
+  );
+  let finishReading = (_: PickedFile[]) => {};
+  take.mockReturnValueOnce(
+    new Promise(resolve => {
+      finishReading = resolve;
+    }),
+  );
+  fireEvent.press(await screen.findByRole('button', { name: '添加图片' }));
+  fireEvent.press(await screen.findByText('拍照'));
+  await waitFor(() => expect(take).toHaveBeenCalled());
+  fireEvent.press(screen.getByText('提交'));
+  finishReading([photo()]);
+  await waitFor(() => expect(events).toEqual(['stored', 'sent']));
 });
 
 test('FileUploadZmd: shows why a picture was refused, and keeps the others', async () => {

@@ -60,6 +60,7 @@ let lastKey = 0;
 export function useUploads({ paths, store, onChange, onBusy }: Form) {
   const [items, setItems] = useState(paths ?? []);
   const [sending, setSending] = useState<Sending[]>([]);
+  const [picking, setPicking] = useState(false);
   // Answers may arrive between two renders, so they are added to this list, which is always up to date.
   const current = useRef({ items }).current;
   const latest = useLatest({ onChange, onBusy, sending });
@@ -84,7 +85,8 @@ export function useUploads({ paths, store, onChange, onBusy }: Form) {
 
   // False only after a render, so the form has the new files by then.
   const busy = sending.length > 0;
-  useCountAsUpload(busy);
+  // Reading chosen photos takes a moment, in which the form must not be sent without them.
+  useCountAsUpload(busy || picking);
   useEffect(() => {
     if (!busy) return;
     latest.current.onBusy?.(true);
@@ -136,8 +138,16 @@ export function useUploads({ paths, store, onChange, onBusy }: Form) {
   return {
     items,
     sending,
-    /** Resolves when every file is stored or refused. */
-    sendAll: (files: PickedFile[]) => Promise.all(files.map(send)),
+    /** Uploads the files that `pick` returns. `uploads` resolves when each is stored or refused. */
+    async sendPicked(pick: () => Promise<PickedFile[]>) {
+      setPicking(true);
+      try {
+        const files = await pick();
+        return { uploads: Promise.all(files.map(send)) };
+      } finally {
+        setPicking(false);
+      }
+    },
     remove(index: number) {
       // The next file's button takes the place of this one's.
       blockImpatientTap();
