@@ -1,13 +1,13 @@
 import type { wechat as phoneModule } from './wechat';
 
-const unavailable = async () => false;
+async function unavailable(): Promise<never> {
+  throw new Error('请在手机App中打开');
+}
 
 /** Browsers can't send anything to WeChat. */
 export const wechat: typeof phoneModule = {
   register: unavailable,
-  async openProgram() {
-    throw new Error('请在手机App中打开');
-  },
+  openProgram: unavailable,
   isInstalled: unavailable,
   shareProgram: unavailable,
   sharePage: unavailable,
