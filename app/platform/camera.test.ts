@@ -22,7 +22,7 @@ test("camera: keeps the original of a picture that the phone can't decode", asyn
     { uri: 'file:///undecodable', type: 'image/heic' },
     { uri: 'file:///redrawn.jpg' },
   ]);
-  await expect(camera.choose({ base64: true })).rejects.toThrow('Could not decode');
+  await expect(camera.choose({ base64: true })).rejects.toThrow('无法读取所选文件');
 });
 
 test.each([

@@ -50,6 +50,8 @@ function toFile(asset: ImagePickerAsset): PickedFile {
   return { uri: asset.uri, name, type, size: asset.fileSize, length };
 }
 
+const unreadable = () => new Error('无法读取所选文件，请选择其他文件');
+
 /** Converts a picture to JPEG where necessary. Back ends take every Base64 text for a JPEG. */
 async function prepare(asset: ImagePickerAsset, options: PickOptions): Promise<PickedFile> {
   const file = toFile(asset);
@@ -58,8 +60,8 @@ async function prepare(asset: ImagePickerAsset, options: PickOptions): Promise<P
   const needsJpeg = base64 || quality || longestSide || file.type.startsWith('image/hei');
   if (!file.type.startsWith('image/') || !needsJpeg) return file;
 
-  const jpeg = await toJpeg(asset.uri, asset, options).catch(failure => {
-    if (base64) throw failure;
+  const jpeg = await toJpeg(asset.uri, asset, options).catch(() => {
+    if (base64) throw unreadable();
   });
   // Android 8 can't decode HEIC. The original is better than no picture.
   if (!jpeg) return file;
@@ -79,7 +81,7 @@ async function pick(launch: typeof launchCameraAsync, options: PickOptions): Pro
     preferredAssetRepresentationMode: Representation.Compatible,
   };
   const { assets } = await launch(pickerOptions).catch(() => {
-    throw new Error('无法读取所选文件，请选择其他文件');
+    throw unreadable();
   });
   const chosenAssets = assets?.slice(0, options.maxCount ?? 1) ?? [];
   const files: PickedFile[] = [];

@@ -1,13 +1,13 @@
 import type { wechat as phoneModule } from './wechat';
 
-async function unavailable(): Promise<never> {
-  throw new Error('请在手机App中打开');
-}
+const unavailable = async () => false;
 
 /** Browsers can't send anything to WeChat. */
 export const wechat: typeof phoneModule = {
   register: unavailable,
-  openProgram: unavailable,
+  async openProgram() {
+    throw new Error('请在手机App中打开');
+  },
   isInstalled: unavailable,
   shareProgram: unavailable,
   sharePage: unavailable,

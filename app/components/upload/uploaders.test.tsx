@@ -2,6 +2,7 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react-nativ
 import type { ReactElement } from 'react';
 import { Text } from 'react-native';
 import { backend, signIn } from '../../../test/backend';
+import { Button } from '../../core/controls/Button';
 import { Provider } from '../../core/kit';
 import { camera, type PickedFile } from '../../platform/camera';
 import { useAfterUploads } from './pageUploads';
@@ -60,27 +61,42 @@ test('FileUpload: accepts up to maxLength pictures, and reports the whole list',
   expect(screen.getByLabelText('添加图片')).toBeTruthy();
 });
 
-test('FileUpload: a form waits while the chosen picture is read, and then for its upload', async () => {
+test.each<[string, () => PickedFile[], string[]]>([
+  ['and for its upload', () => [photo()], ['stored', 'sent']],
+  [
+    "and isn't sent if that fails",
+    () => {
+      throw new Error('无法读取');
+    },
+    [],
+  ],
+])('FileUpload: a form waits while a chosen picture is read, %s', async (_, read, expected) => {
   const events: string[] = [];
-  const Submit = () => <Text onPress={useAfterUploads(() => events.push('sent'))}>提交</Text>;
+  const Submit = () => (
+    <Button onPress={useAfterUploads(() => events.push('sent'))}>
+      <Text>提交</Text>
+    </Button>
+  );
   draw(
     <>
       <FileUpload onChange={() => events.push('stored')} />
       <Submit />
     </>,
   );
-  let finishReading = (_: PickedFile[]) => {};
-  take.mockReturnValueOnce(
-    new Promise(resolve => {
+  let finishReading = () => {};
+  take.mockImplementationOnce(async () => {
+    await new Promise<void>(resolve => {
       finishReading = resolve;
-    }),
-  );
+    });
+    return read();
+  });
   fireEvent.press(await screen.findByRole('button', { name: '添加图片' }));
   fireEvent.press(await screen.findByText('拍照'));
   await waitFor(() => expect(take).toHaveBeenCalled());
   fireEvent.press(screen.getByText('提交'));
-  finishReading([photo()]);
-  await waitFor(() => expect(events).toEqual(['stored', 'sent']));
+  finishReading();
+  await screen.findByRole('button', { name: '提交', busy: false });
+  expect(events).toEqual(expected);
 });
 
 test('FileUploadZmd: shows why a picture was refused, and keeps the others', async () => {

@@ -142,7 +142,10 @@ export function useUploads({ paths, store, onChange, onBusy }: Form) {
     async sendPicked(pick: () => Promise<PickedFile[]>) {
       setPicking(true);
       try {
-        const files = await pick();
+        const files = await pick().catch(failure => {
+          page.refused++;
+          throw failure;
+        });
         return { uploads: Promise.all(files.map(send)) };
       } finally {
         setPicking(false);

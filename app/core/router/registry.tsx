@@ -106,7 +106,7 @@ export function screenOf(page: PageEntry): Screen {
     const fetchCode = () =>
       loadPage(page).then(
         () => setDraws(draws + 1),
-        () => setFailures(failures + 1),
+        () => setFailures(isOffline() ? 1 : failures + 1),
       );
     useOnChange([], () => {
       if (!loadedScreens.has(page)) fetchCode();

@@ -63,7 +63,6 @@ export default function RetailordersNew2() {
         label: '暂存',
         checks: [checks.storeCheck, checks.anyGoodsCheck],
         send: sale => sendSale(sale, 'entry', 'draft'),
-        isDraft: true,
         refusalTitle: '暂存失败',
         afterwards: useAfterSale('暂存成功'),
       }}

@@ -25,8 +25,6 @@ export interface Sending<V, Answer = unknown> {
   /** Questions after the checks, one after the other. Any "no" returns to the form. */
   confirm?: DialogQuestion | ((values: V) => BeforeSending | BeforeSending[]);
   send: (values: V) => Promise<Answer>;
-  /** Only saves a draft. After an unknown result it can be saved again, even if the form costs money. */
-  isDraft?: boolean;
   /** Shows refusals in a dialog with this title. Default: a short message. */
   refusalTitle?: string;
   /** Closes the form after a refusal, because a part may have been saved. Needs `refusalTitle`. */
@@ -111,28 +109,27 @@ export function useSending<V>({
   const leave = useLeave();
   const reloadInFront = useReloadInFront();
   const agreedTo = useRef(new Set<unknown>());
-  const runSend = (send: () => Promise<unknown>) => send();
-  const listName = typeof lookAt === 'object' ? lookAt.name : lookAt;
-  const submit = useSubmission(runSend, { lookAt: listName, neverResend, recordKey });
-  const submitDraft = useSubmission(runSend, { lookAt: listName });
+  const submit = useSubmission((send: () => Promise<unknown>) => send(), {
+    lookAt: typeof lookAt === 'object' ? lookAt.name : lookAt,
+    neverResend,
+    recordKey,
+  });
 
   async function run<Answer>(sending: Sending<V, Answer>, enteredValues: V) {
     const { checks = [], confirm: question, send, refusalTitle, closesAfterRefusal } = sending;
     const values = await check(enteredValues, checks);
     await askQuestions(question, values, agreedTo.current);
-    // What was sent before may have arrived, and must not be sent again as a draft.
-    const isDraft = sending.isDraft && !doubtful.current;
-    const answer = (await (isDraft ? submitDraft : submit)(() => send(values)).catch(failure =>
+    const answer = (await submit(() => send(values)).catch(failure =>
       showSendingFailure(
         failure,
         refusalTitle,
         lookAt,
-        neverResend && !isDraft,
+        neverResend,
         closesAfterRefusal ? leave : undefined,
       ).finally(() => {
         onFailure?.(failure);
         if (!(failure instanceof UnknownResult)) return;
-        doubtful.current = !isDraft;
+        doubtful.current = true;
         reloadInFront();
       }),
     )) as Answer;

@@ -103,7 +103,6 @@ export const goodsChecks: Check<RetailSale>[] = [
         ? firstLineFault(sale)
         : withRules(sale).then(firstLineFault),
     '',
-    'price',
   ],
 ];
 
