@@ -3,6 +3,7 @@ import { memo } from 'react';
 import { View } from 'react-native';
 import type { ProductRebate } from '../../api/records/products';
 import { ProductRow } from '../../components/screen/ProductRow';
+import { useScrollTarget } from '../../components/screen/scrollToFault';
 import { StepperNew } from '../../components/stepper/Stepper';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { IconSvg } from '../../core/controls/IconSvg';
@@ -11,11 +12,12 @@ import { TextInput } from '../../core/controls/TextInput';
 import { palette } from '../../core/palette';
 import { rebateText } from '../goods/pricesAndStock';
 import type { OrderLine } from './order';
-import { cleanPrice, withCents } from './retail';
+import { cleanPrice, retailFieldOf, withCents } from './retail';
 import { Subtotal } from './Subtotal';
 import type { LineLook } from './spec';
 
 interface RetailProps {
+  lineId: OrderLine['id'];
   name: string;
   value: string;
   /** The price was agreed before, and can't be changed. */
@@ -23,8 +25,11 @@ interface RetailProps {
   onChange: (price: string) => void;
 }
 
-const RetailEntry = ({ name, value, fixed, onChange }: RetailProps) => (
-  <View style={[s.udr, s.uac, s.mt(6), s.plr(10), s.radiusA(6), s.bgColor(palette.panel)]}>
+const RetailEntry = ({ lineId, name, value, fixed, onChange }: RetailProps) => (
+  <View
+    ref={useScrollTarget('', retailFieldOf(lineId))}
+    style={[s.udr, s.uac, s.mt(6), s.plr(10), s.radiusA(6), s.bgColor(palette.panel)]}
+  >
     <Text style={[s.fSize(13), s.color(palette.ink)]}>零售价格：</Text>
     <TextInput
       accessibilityLabel={`${name}零售价格`}
@@ -88,6 +93,7 @@ export const LineRow = memo(function LineRow(props: Props) {
       )}
       {retail && (
         <RetailEntry
+          lineId={line.id}
           name={name}
           value={retailPrice}
           // Without a suggested price, the dealer must enter one.

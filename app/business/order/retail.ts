@@ -1,6 +1,7 @@
 import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
 import type { RetailRule } from '../../api/records/orderForms';
+import { scrollToFault } from '../../components/screen/scrollToFault';
 import { narrowNumber } from '../../core/CommonUtils';
 import { ShownError } from '../../core/ShownError';
 import type { OrderLine } from './order';
@@ -40,15 +41,20 @@ export function retailPriceFault({ name, retailPrice, rule }: Priced): string | 
   return `请确认【${name}】的零售价格。${range}`;
 }
 
+/** Identifies the field with a line's retail price. */
+export const retailFieldOf = (lineId: OrderLine['id']) => `retail price ${lineId}`;
+
 /**
- * Throws for the first line whose retail price is missing or not allowed. Lines without quantity
+ * Scrolls to the first line whose retail price is missing or not allowed, and throws. Lines without quantity
  * are skipped.
  */
 export function checkRetailPrices(lines: OrderLine[]) {
   for (const [index, line] of lines.entries()) {
     if (!line.quantity) continue;
-    if (!line.retailPrice) throw new ShownError(`请输入第${index + 1}件商品的零售价格`);
-    const fault = retailPriceFault(line);
-    if (fault) throw new ShownError(fault, 'offline');
+    const isMissing = !line.retailPrice;
+    const fault = isMissing ? `请输入第${index + 1}件商品的零售价格` : retailPriceFault(line);
+    if (!fault) continue;
+    scrollToFault(fault, retailFieldOf(line.id));
+    throw new ShownError(fault, isMissing ? 'fail' : 'offline');
   }
 }
