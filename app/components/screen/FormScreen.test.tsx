@@ -277,6 +277,38 @@ test('FormScreen: can be left after saving the draft has failed twice', async ()
   expect(back).toHaveBeenCalledTimes(1);
 });
 
+test('FormScreen: a draft contains a picture whose upload ends while the user is asked', async () => {
+  jest.spyOn(NavigationService, 'goBack').mockImplementation(() => {});
+  const save = jest.fn(async () => {});
+  await openScreen(
+    () => (
+      <FormScreen<{ text: string; photos: object[] }>
+        title="评价"
+        fields={[
+          { kind: 'text', key: 'text', label: '评价' },
+          { kind: 'photos', key: 'photos', label: '照片', uploader: FileUploadZmd, max: 3 },
+        ]}
+        initial={{ text: '', photos: [] }}
+        leaving={{ content: '已编辑的内容将自动保存', ok: '退出', save }}
+        send={send}
+        lookAt="评价"
+      />
+    ),
+    { before: ({ faults }) => faults.add({ on: 'uploadFile', delay: 1000 }) },
+  );
+  await type('评价', '很好');
+  await press('上传图片');
+  await act(async () => void DeviceEventEmitter.emit('hardwareBackPress'));
+  await screen.findByText('已编辑的内容将自动保存，还在上传的图片或视频除外');
+  const progress = () => screen.queryByText(/%$/, { includeHiddenElements: true });
+  await waitFor(() => expect(progress()).not.toBeOnTheScreen());
+  await press('退出');
+  expect(save).toHaveBeenCalledWith({
+    text: '很好',
+    photos: [expect.objectContaining({ path: expect.stringContaining('/file/') })],
+  });
+});
+
 test("FormScreen: can't be left while it is sending, but questions can be answered", async () => {
   const answers: boolean[] = [];
   await openScreen(() => (

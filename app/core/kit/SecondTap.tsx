@@ -10,6 +10,8 @@ const doubleTapTime = 450;
 const reactionTime = 300;
 /** Users who don't see the effect of a tap at once tap again, about a second later. */
 const impatienceTime = 1200;
+/** Milliseconds in which a browser that was busy handles the taps made meanwhile. Its timers come before them. */
+const catchUpTime = 100;
 
 /** A part of the window, in points. */
 export interface Area {
@@ -64,7 +66,10 @@ function useCover(distance: number, end: () => number) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: each call of `show` creates a new position
   useEffect(() => {
     if (!position) return;
-    const timer = setTimeout(() => setPosition(undefined), end() - performance.now());
+    const catchUp = () => {
+      timer = setTimeout(() => setPosition(undefined), catchUpTime);
+    };
+    let timer = setTimeout(catchUp, end() - performance.now() - catchUpTime);
     return () => clearTimeout(timer);
   }, [position]);
   const show = () => setPosition({ ...lastTap });

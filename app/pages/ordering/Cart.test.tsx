@@ -15,9 +15,11 @@ function keepOneLine({ world }: Standin) {
   world.cart = world.cart.slice(0, 1).map(line => ({ ...line, productId: 30_004, quantity: 3 }));
 }
 const quantity = () => screen.findByLabelText('数量');
+/** Lines can't be ordered before their prices are loaded. */
+const waitForPrices = () => screen.findAllByText(/^提货价/);
 async function open() {
   const { standin } = await openScreen(Cart, { before: keepOneLine });
-  await quantity();
+  await waitForPrices();
   return standin;
 }
 const sent = (standin: Standin) =>
@@ -91,7 +93,8 @@ test('Cart: shows lines before their prices, and keeps a policy selected meanwhi
   await press(/^老品清库直扣/);
   expect(await screen.findByText(/^政策选择：老品清库直扣/)).toBeOnTheScreen();
   expect(screen.queryByText(/^提货价/)).not.toBeOnTheScreen();
-  await screen.findByText(/^提货价/);
+  expect(screen.getByLabelText('全选')).toBeDisabled();
+  await waitForPrices();
   await press('全选');
   await press('立即下单');
   const [[, params]] = navigate.mock.calls as [[string, { cartDTOs: object[] }]];
@@ -108,7 +111,7 @@ test('Cart: can be ordered before its rebates are loaded', async () => {
       faults.add({ on: 'ReturnPolicy', delay: 4000 });
     },
   });
-  await screen.findAllByLabelText('数量');
+  await waitForPrices();
   await press('全选');
   await press('立即下单');
   expect(navigate).toHaveBeenCalled();

@@ -1,11 +1,13 @@
 import { NavigationRouteContext, useNavigation } from '@react-navigation/native';
 import { type RefObject, use, useEffect, useRef } from 'react';
 import { showFailure } from '../../../core/controls/Button';
+import { useLatest } from '../../../core/frames/useLatest';
 import { useBack } from '../../../core/kit/useBack';
 import { whileBusy } from '../../../core/kit/whileBusy';
 import { NavigationService } from '../../../core/NavigationService';
 import { confirm, type Wording } from '../../../core/popups/dialogs';
 import { askBeforeUnload } from '../../../platform/askBeforeUnload';
+import { Uploads } from '../../upload/pageUploads';
 import { isBlank } from '../check';
 import { isSame } from '../isSame';
 import { useLeave } from '../useLeave';
@@ -17,6 +19,7 @@ export interface Leaving<V> extends Wording {
   save?: (values: V) => Promise<unknown>;
 }
 
+const unfinishedDraft = '已编辑的内容将自动保存，还在上传的图片或视频除外';
 const unsent = { content: '离开后已填写的内容将丢失。', ok: '离开', cancel: '继续填写' };
 
 /** Whether users have entered something. Forms also keep lists that they load, which don't count. */
@@ -56,6 +59,9 @@ export function AskToLeave<V>({ leaving = unsent, values, doubtful, neverResend 
   const leave = useLeave();
   const hasFailed = useRef(false);
   const page = use(NavigationRouteContext)?.key;
+  const uploads = use(Uploads);
+  // An upload may end while the question is open.
+  const latestValues = useLatest(values);
   useEffect(() => {
     changedPages.add(page);
     return () => void changedPages.delete(page);
@@ -66,9 +72,10 @@ export function AskToLeave<V>({ leaving = unsent, values, doubtful, neverResend 
     const saves = save && !doubtful?.current;
     // The text says that a draft will be saved, which isn't possible now.
     if (save && !saves) question.content = undefined;
+    else if (save && uploads.running) question.content = unfinishedDraft;
     if (!(await confirm(question))) return;
     if (saves) {
-      await whileBusy(save(values)).catch(failure => {
+      await whileBusy(save(latestValues.current)).catch(failure => {
         if (hasFailed.current) return;
         hasFailed.current = true;
         throw failure;

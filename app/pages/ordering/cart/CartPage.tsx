@@ -33,7 +33,12 @@ export function CartPage({ firstGroupOnly }: Props) {
       {isEditing ? (
         <DeleteBar ticks={ticks} onDelete={() => remove(tickedLines)} />
       ) : (
-        <OrderBar ticks={ticks} lines={tickedLines} onOrder={order} />
+        <OrderBar
+          ticks={ticks}
+          lines={tickedLines}
+          canTick={lines.some(ticks.canTick)}
+          onOrder={order}
+        />
       )}
     </>
   );

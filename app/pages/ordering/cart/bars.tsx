@@ -56,11 +56,13 @@ interface OrderProps {
   ticks: Ticks<CartRow>;
   /** The ticked lines. */
   lines: CartRow[];
+  /** False until the prices are loaded, because lines without a price can't be ordered. */
+  canTick: boolean;
   onOrder: () => unknown;
 }
 
 /** The totals of the ticked lines, and the button that orders them. */
-export function OrderBar({ ticks, lines, onOrder }: OrderProps) {
+export function OrderBar({ ticks, lines, canTick, onOrder }: OrderProps) {
   const buysFromMaker = useStoreState(state => !!state.userModel.zyPartInfo?.length);
   const { amount, quantity, volume: totalVolume } = cartTotals(lines, buysFromMaker);
   return (
@@ -77,7 +79,12 @@ export function OrderBar({ ticks, lines, onOrder }: OrderProps) {
         label="立即下单"
         onPress={onOrder}
       >
-        <Tick on={ticks.allTicked} onPress={() => ticks.toggleAll()} label="全选" />
+        <Tick
+          on={ticks.allTicked}
+          disabled={!canTick}
+          onPress={() => ticks.toggleAll()}
+          label="全选"
+        />
       </BuyBar>
     </>
   );
