@@ -205,10 +205,10 @@ journey('accounts: the session is renewed in the background after 20 days', asyn
 });
 
 journey('accounts: an expired session leads to the sign-in page and back', async tools => {
-  const { page, standin, open, signIn } = tools;
+  const { page, open, signIn, expire } = tools;
   await signIn();
   await open('/Setting');
-  standin.expire('demo');
+  await expire('demo');
   await open('/MyAddress');
   await signInAs(page, 'demo');
   await page.getByText('D5012011').waitFor();

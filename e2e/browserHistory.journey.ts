@@ -117,6 +117,8 @@ for (const version of ['current', 'older']) {
 journey('browserHistory: the address matches the page after a new sign-in', async tools => {
   const { page, open, signIn } = tools;
   const home = page.getByRole('tab', { name: '首页', selected: true });
+  // The menu. The same entry may also be on a hidden page of the recently used ones.
+  const stockEntry = page.getByRole('button', { name: '当前库存', exact: true }).first();
   await signIn();
   await open('/Setting');
   await page.getByText('个人信息清单', { exact: true }).tap();
@@ -126,7 +128,7 @@ journey('browserHistory: the address matches the page after a new sign-in', asyn
   await page.reload();
   await page.getByLabel('返回').last().tap();
   await home.waitFor();
-  await button(page, '当前库存').tap();
+  await stockEntry.tap();
   await page.waitForURL('**/Inventory');
   await page.goBack();
   await home.waitFor();
@@ -137,6 +139,6 @@ journey('browserHistory: the address matches the page after a new sign-in', asyn
   await signInAs(page, 'fx');
   await home.waitFor();
   await page.waitForURL('**/MainTab/home');
-  await button(page, '当前库存').tap();
+  await stockEntry.tap();
   await page.waitForURL('**/Inventory');
 });

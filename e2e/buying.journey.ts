@@ -18,7 +18,7 @@ const orderKinds = {
     expected: { sellerId: undefined, total: 6340.89, deliveryCode: '02' },
     async approve(page: Page, options = {}) {
       await page.getByLabel('请输入密码').fill('Pay@2024', options);
-      await button(page, '立即支付').tap();
+      await button(page, '立即支付').tap(options);
     },
   },
   "a distributor's order": {
@@ -28,7 +28,7 @@ const orderKinds = {
     expected: { sellerId: 502, total: 6904, deliveryCode: '02' },
     async approve(page: Page, options = {}) {
       await page.getByText('确认提交订单？').waitFor(options);
-      await button(page, '确定').tap();
+      await button(page, '确定').tap(options);
     },
   },
 } satisfies Record<string, { expected: Partial<Order>; [more: string]: unknown }>;
@@ -139,7 +139,7 @@ for (const [name, { group, list, request, expected, approve }] of Object.entries
     await retryUntil(
       page,
       submit,
-      async () => (await checkbox.isChecked()) || checkbox.tap(quick),
+      async () => (await checkbox.isChecked(quick)) || checkbox.tap(quick),
       () => button(page, '立即下单').tap(quick),
     );
     // The request for the contacts has failed.

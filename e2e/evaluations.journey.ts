@@ -20,6 +20,7 @@ journey('evaluations: an order is evaluated in two steps and commented later', a
   const files = { name: 'shop.svg', mimeType: 'image/svg+xml', buffer: picture };
   await (await fileChooser).setFiles(files);
   await page.getByLabel('删除').waitFor();
+  await page.getByText(/^\d+%$/).waitFor({ state: 'detached' });
 
   await button('返回').tap();
   await button('退出评价').tap();

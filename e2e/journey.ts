@@ -7,7 +7,7 @@ import type { Browser, BrowserContext, BrowserContextOptions, Page } from 'playw
 import { forward } from '../server/proxy';
 import { createStandin, type Standin } from '../server/standin';
 import { builtPages, createWebServer } from '../server/web';
-import { openBrowser, openPath, openPhone, signIn } from './browser';
+import { openBrowser, openPath, openPhone, signIn, trackRequests } from './browser';
 
 const shotsFolder = path.resolve('shots');
 /** Long enough for a machine that is busy with other work. */
@@ -23,6 +23,8 @@ export interface Journey {
   open: (path?: string) => Promise<void>;
   /** Signs an account in on pages that are opened afterwards. Default: "demo". */
   signIn: (account?: string) => Promise<void>;
+  /** Ends an account's session once `page` is idle, because any running request would lead to the sign-in page. */
+  expire: (account: string) => Promise<void>;
   /** Opens another phone with the same back ends. The account "none" isn't signed in. */
   phone: (account: string, options?: BrowserContextOptions) => Promise<BrowserContext>;
   /** Saves a picture of `page`, or of another page, in the folder "shots". */
@@ -72,6 +74,7 @@ export function journey(title: string, run: (journey: Journey) => Promise<void>)
     };
     const context = await phone('none');
     const page = await context.newPage();
+    const untilIdle = trackRequests(page);
     const pageErrors: Error[] = [];
     page.on('pageerror', error => pageErrors.push(error));
 
@@ -87,6 +90,7 @@ export function journey(title: string, run: (journey: Journey) => Promise<void>)
         phone,
         open: (target = '/') => openPath(page, target),
         signIn: account => signIn(context, standin, account),
+        expire: account => untilIdle().then(() => standin.expire(account)),
       });
       if (pageErrors[0]) throw pageErrors[0];
     } catch (error) {

@@ -63,7 +63,7 @@ journey("marketing: an agent's activity can be sent again if it isn't in the lis
   };
   const find = async (name: string, text: string, result: string) => {
     await enter(name, text);
-    await page.getByText(result, { exact: true }).last().tap();
+    await button(result).tap();
   };
   const newActivities = () =>
     standin.world.agentActivities.filter(

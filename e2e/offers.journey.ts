@@ -76,9 +76,7 @@ journey('offers: a package is ordered once when each request fails once', async 
   const submit = button(page, '提交订单');
   await retryUntil(page, submit);
   // The request for the delivery methods has failed.
-  await retryUntil(page, page.getByRole('radio', { name: '送货到仓' }), () =>
-    page.getByText('未获取到配送方式，点击重试').tap(quick),
-  );
+  await retryUntil(page, page.getByRole('radio', { name: '送货到仓' }));
   await retryUntil(
     page,
     page.getByRole('heading', { name: '提交成功' }),

@@ -4,10 +4,9 @@ import { openRoute } from './openRoute';
 import { signInAs } from './signInAs';
 
 /** Fills in a text. Then the session expires, so the next request leads to the sign-in page. */
-async function expireWhileWriting({ page, standin }: Journey, text: string, optionIndex: number) {
+async function expireWhileWriting({ page, expire }: Journey, text: string, optionIndex: number) {
   await page.getByPlaceholder('请描述您的问题').fill(text);
-  await page.waitForLoadState('networkidle');
-  standin.expire('demo');
+  await expire('demo');
   await page.getByRole('radio').nth(optionIndex).tap();
   await page.getByPlaceholder('账号/手机号', { exact: true }).waitFor();
 }
@@ -82,7 +81,7 @@ journey("session: links can't open forms with values that they contain", async t
 });
 
 journey('session: an open dialog closes when the session expires', async tools => {
-  const { page, standin, open } = tools;
+  const { page, open, expire } = tools;
   const button = page.getByRole('button', { name: '上传凭证', exact: true }).first();
   const dialog = page.getByRole('dialog');
   await open('/Login');
@@ -90,7 +89,7 @@ journey('session: an open dialog closes when the session expires', async tools =
   await page.getByRole('tab', { name: '首页', selected: true }).waitFor();
   await openRoute(page, 'AgentMarketActivity');
   await button.tap();
-  standin.expire('agent');
+  await expire('agent');
   await dialog
     .getByLabel(/添加|上传/)
     .last()
@@ -104,7 +103,7 @@ journey('session: an open dialog closes when the session expires', async tools =
 
   await signInAs(page, 'fx');
   await page.getByRole('tab', { name: '首页', selected: true }).waitFor();
-  standin.expire('fx');
+  await expire('fx');
   await openRoute(page, 'AgentMarketActivity');
   await signInAs(page, 'agent');
   await page.getByRole('tab', { name: '首页', selected: true }).waitFor();

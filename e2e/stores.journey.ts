@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { journey } from './journey';
 import { openRoute } from './openRoute';
+import { waitUntil } from './waitUntil';
 
 const photo = {
   name: 'front.svg',
@@ -88,10 +89,12 @@ journey('stores: sales are compared with other stores by product group', async t
   await page.getByText('确定').last().tap();
   await page.getByText('竞争力排名').waitFor();
   await shot('stores: comparison');
-  const [rankRequest] = standin.sent('custModelShopInfoRank').slice(-1);
-  assert.deepEqual([rankRequest?.fields.matklCode, rankRequest?.fields.type], ['XYJ', 'year']);
-  const [salesRequest] = standin.sent('queryAllStoreSalesQvz').slice(-1);
-  assert.equal(salesRequest?.fields.materialGroupCode, 'BX');
+  const lastSent = (name: string) => standin.sent(name).at(-1)?.fields ?? {};
+  await waitUntil(() => {
+    const { matklCode, type } = lastSent('custModelShopInfoRank');
+    return matklCode === 'XYJ' && type === 'year';
+  });
+  await waitUntil(() => lastSent('queryAllStoreSalesQvz').materialGroupCode === 'BX');
 });
 
 journey('stores: a price tag gets the entered price and size', async tools => {

@@ -21,6 +21,10 @@ async function openFromMenu(page: Page, name: string) {
   await page.getByText(name, { exact: true }).tap();
 }
 
+/** Waits until the message about an earlier form has disappeared, because the next one has the same text. */
+const withoutMessage = (page: Page, text: string) =>
+  page.getByText(text).waitFor({ state: 'detached' });
+
 /** The values of the open form, by label. */
 const formValues = (page: Page): Promise<Record<string, string>> =>
   page.evaluate(() => {
@@ -99,6 +103,7 @@ journey("workdays: a shop clerk's forms don't keep values of earlier customers",
     assert.equal(await question.count(), 0);
     await enterCustomer();
     const values = await formValues(page);
+    await withoutMessage(page, '提交成功');
     await button(page, '提交').tap();
     await button(page, '确定').tap();
     await page.getByText('提交成功').waitFor();
@@ -169,6 +174,7 @@ journey("workdays: a shop clerk's forms don't keep values of earlier customers",
   await page.getByRole('button', { name: '增加' }).first().tap();
   const returnValues = await formValues(page);
   const saleNumber = await page.getByText(/^XSDD/).last().textContent();
+  await withoutMessage(page, '提交成功');
   await button(page, '确认入库').tap();
   await page.getByText('提交成功').waitFor();
   const { returnOrder } = lastSent(tools, 'createReturnOrderInbound');
@@ -251,7 +257,7 @@ journey("workdays: a shop clerk's forms don't keep values of earlier customers",
 });
 
 journey("workdays: an owner's orders and payments match the confirmed forms", async tools => {
-  const { page, standin, open, signIn } = tools;
+  const { page, standin, open, signIn, expire } = tools;
   const { world } = standin;
   const amountIn = (text = '') => /¥([\d.]+)/.exec(text.replace(/\s/g, ''))?.[1];
   const total = async () =>
@@ -367,7 +373,7 @@ journey("workdays: an owner's orders and payments match the confirmed forms", as
 
   // The order is sent the next morning, after the session has expired.
   world.ahead += 14;
-  standin.expire('demo');
+  await expire('demo');
   await submit.tap();
   await signInAs(page, 'demo');
   await submit.waitFor();
@@ -506,6 +512,7 @@ journey("workdays: a salesman's visits and new stores get his current position",
   await page.getByRole('dialog').getByText('冰箱').tap();
   await fill('意向产品', 'BCD-330WLY1');
   const customerValues = await formValues(page);
+  await withoutMessage(page, '新增成功');
   await button(page, '确认提交').tap();
   await page.getByText('新增成功').waitFor();
   const sentCustomer = lastSent(tools, 'saveShopPotentialUser');
