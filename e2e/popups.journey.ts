@@ -54,16 +54,22 @@ journey('popups: nothing interrupts an order that is being sent', async tools =>
   const orderCount = standin.world.orders.length;
   await submit(tools, '洗衣机');
   await page.getByLabel('请输入密码').fill('Pay@2024');
-  standin.faults.add({ on: 'saveOrder', delay: 2000 });
+  let finishSending = () => {};
+  const finished = new Promise<void>(done => {
+    finishSending = done;
+  });
+  await page.route(/saveOrder/, route => finished.then(() => route.continue()));
+  const request = page.waitForRequest(/saveOrder/);
   await button(page, '立即支付').tap();
-  await page.waitForTimeout(500);
+  await request;
   await page.goBack();
   await page.keyboard.press('Escape');
   await page.goBack();
   // The browser asks before it reloads the page.
-  const question = page.waitForEvent('dialog', { timeout: 1000 });
+  const question = page.waitForEvent('dialog');
   await page.evaluate(() => void setTimeout(() => location.reload()));
   await (await question).dismiss();
+  finishSending();
   await page.getByRole('heading', { name: '提交成功' }).waitFor();
   assert.equal(standin.world.orders.length, orderCount + 1);
 });
