@@ -5,6 +5,6 @@ import { retryUntil } from './retryUntil';
 export async function sealStatement(page: Page) {
   const service = page.frameLocator('iframe');
   await retryUntil(page, service.getByText('已签章'), () =>
-    service.getByText('确认签章').click({ timeout: 700 }),
+    service.getByText('确认签章').click({ timeout: 5000 }),
   );
 }
