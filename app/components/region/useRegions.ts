@@ -12,7 +12,7 @@ import {
 
 export type LoadRegions = (level: RegionLevel, parent?: Region) => Promise<Region[]>;
 
-/** Keeps the chosen regions, and loads the list of the current level, which is the first one without a choice. */
+/** Keeps the chosen regions, and loads the list of the current level. It starts at the first one without a choice. */
 export function useRegions(load: LoadRegions, value: Regions = {}, levels = 4) {
   const [cascade, setCascade] = useState<Cascade>(() => ({
     chosen: value,

@@ -37,6 +37,7 @@ export function useTicks<Row>(
     const rowsByKey = new Map(shownRows.map(row => [keyOf(row), row]));
     return {
       allTicked: areAllTicked(shownRows),
+      canTickAny: shownRows.some(canTick),
       /** Ticks these rows, or unticks them if all are ticked. Default: all rows. */
       toggleAll: (rowsToToggle = shownRows) =>
         set(rowsToToggle.filter(canTick), !areAllTicked(rowsToToggle)),

@@ -19,7 +19,6 @@ export interface Leaving<V> extends Wording {
   save?: (values: V) => Promise<unknown>;
 }
 
-const unfinishedDraft = '已编辑的内容将自动保存，还在上传的图片或视频除外';
 const unsent = { content: '离开后已填写的内容将丢失。', ok: '离开', cancel: '继续填写' };
 
 /** Whether users have entered something. Forms also keep lists that they load, which don't count. */
@@ -72,7 +71,8 @@ export function AskToLeave<V>({ leaving = unsent, values, doubtful, neverResend 
     const saves = save && !doubtful?.current;
     // The text says that a draft will be saved, which isn't possible now.
     if (save && !saves) question.content = undefined;
-    else if (save && uploads.running) question.content = unfinishedDraft;
+    else if (save && uploads.running)
+      question.content = `${question.content}，还在上传的图片或视频除外`;
     if (!(await confirm(question))) return;
     if (saves) {
       await whileBusy(save(latestValues.current)).catch(failure => {

@@ -33,12 +33,7 @@ export function CartPage({ firstGroupOnly }: Props) {
       {isEditing ? (
         <DeleteBar ticks={ticks} onDelete={() => remove(tickedLines)} />
       ) : (
-        <OrderBar
-          ticks={ticks}
-          lines={tickedLines}
-          canTick={lines.some(ticks.canTick)}
-          onOrder={order}
-        />
+        <OrderBar ticks={ticks} lines={tickedLines} onOrder={order} />
       )}
     </>
   );

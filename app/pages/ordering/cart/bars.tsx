@@ -56,13 +56,11 @@ interface OrderProps {
   ticks: Ticks<CartRow>;
   /** The ticked lines. */
   lines: CartRow[];
-  /** False until the prices are loaded, because lines without a price can't be ordered. */
-  canTick: boolean;
   onOrder: () => unknown;
 }
 
 /** The totals of the ticked lines, and the button that orders them. */
-export function OrderBar({ ticks, lines, canTick, onOrder }: OrderProps) {
+export function OrderBar({ ticks, lines, onOrder }: OrderProps) {
   const buysFromMaker = useStoreState(state => !!state.userModel.zyPartInfo?.length);
   const { amount, quantity, volume: totalVolume } = cartTotals(lines, buysFromMaker);
   return (
@@ -81,7 +79,8 @@ export function OrderBar({ ticks, lines, canTick, onOrder }: OrderProps) {
       >
         <Tick
           on={ticks.allTicked}
-          disabled={!canTick}
+          // Lines can't be ordered before their prices are loaded.
+          disabled={!ticks.canTickAny}
           onPress={() => ticks.toggleAll()}
           label="全选"
         />
