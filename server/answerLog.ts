@@ -12,15 +12,12 @@ export function refusalIn(text: string): string | undefined {
 /** In bytes. Longer answers are data. */
 const maxLength = 10_000;
 
+/** Throws if the text is longer than `maxLength`. */
 function textOf(content: Buffer, encoding?: string): string {
-  const limit = { maxOutputLength: 100 * maxLength };
-  try {
-    if (encoding === 'gzip') return `${gunzipSync(content, limit)}`;
-    if (encoding === 'br') return `${brotliDecompressSync(content, limit)}`;
-    return `${content}`;
-  } catch {
-    return '';
-  }
+  const limit = { maxOutputLength: maxLength };
+  if (encoding === 'gzip') return `${gunzipSync(content, limit)}`;
+  if (encoding === 'br') return `${brotliDecompressSync(content, limit)}`;
+  return `${content}`;
 }
 
 /** Browsers accept web pages when they open one, but the app only accepts data. */
@@ -44,9 +41,14 @@ export function logProblem(
   });
   answer.on('end', () => {
     const { statusCode = 0, headers } = answer;
-    const text =
-      length > maxLength ? '' : textOf(Buffer.concat(parts), headers['content-encoding']);
-    const reason = expectsData(request) && isWebPage(text) ? 'a web page' : refusalIn(text);
+    let reason: string | undefined;
+    try {
+      const text =
+        length > maxLength ? '' : textOf(Buffer.concat(parts), headers['content-encoding']);
+      reason = expectsData(request) && isWebPage(text) ? 'a web page' : refusalIn(text);
+    } catch {
+      // Anybody can upload a file that looks like an answer, but can't be read.
+    }
     if (reason || statusCode >= 400) log([statusCode, reason].join(' ').trim());
   });
 }

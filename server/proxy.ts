@@ -112,7 +112,7 @@ function logLine(address: string, message: unknown) {
   const [, operation = ''] = /[?&]method=(\w+)/.exec(address) ?? [];
   const path = pathOf(address).replace(/;.*/s, '');
   const short = [`${path} ${operation}`, `${message}`].map(text => text.trim().slice(0, 200));
-  return short.join(': ').replace(/\s+/g, ' ');
+  return short.join(': ').replace(/[\s\p{C}]+/gu, ' ');
 }
 
 /**
@@ -199,7 +199,10 @@ export function forward(
     // The rest of an upload must be read: front servers send the next user's request on the same connection.
     request.unpipe().resume();
   });
-  response.on('close', () => backEndRequest.destroy());
+  response.on('close', () => {
+    if (!request.complete && !response.writableFinished) log('upload aborted');
+    backEndRequest.destroy();
+  });
   if (hasNoBody(request)) backEndRequest.end();
   else request.pipe(backEndRequest);
 }

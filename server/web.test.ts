@@ -364,6 +364,8 @@ test('forward: logs refusals and web pages in place of data, without what may be
     '/entrance.do?account=a&method=submitStock': [400, JSON.stringify(JSON.stringify(refusal))],
     '/compressed': [200, gzipSync(page), 'gzip'],
     '/unreadable': [200, page, 'gzip'],
+    // Anybody can upload this as a file. It must not end the server.
+    '/malicious': [200, '{"code":{"toString":1}}'],
     '/missing': [404, page],
     [`/${'long'.repeat(1000)}`]: [500, ''],
   };
