@@ -82,6 +82,9 @@ journey('mall: a second shop submits its payee without changing the first', asyn
   await button('确认提交').tap();
   await button('我再想想').tap();
   assert.equal(standin.sent('velmoraCustomerDetailConfirm').length, 0);
+  // The form can still be sent after the mall has ended its session.
+  const { sessions } = standin.world.mall;
+  for (const [msid, storeId] of sessions) if (storeId === 700202) sessions.delete(msid);
   await button('确认提交').tap();
   await button('确定').tap();
   await shows('账号持有人应为公司或法人');

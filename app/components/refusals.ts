@@ -5,12 +5,15 @@ import { notice } from '../core/popups/dialogs';
 import { BackendRefusal } from '../core/request';
 import { messageOf, ShownError } from '../core/ShownError';
 
-/** Shows a failure as a toast, for parts of a page that can't show it themselves. */
+/**
+ * Shows a failure as a toast, for parts of a page that can't show it themselves. It doesn't replace the message that
+ * something was sent: users would send it again.
+ */
 export async function toastFailure<T>(request: Promise<T>): Promise<T> {
   try {
     return await request;
   } catch (error) {
-    showFailure(error);
+    if (!Toast.tellsSuccess()) showFailure(error);
     throw error;
   }
 }

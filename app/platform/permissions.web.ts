@@ -29,6 +29,7 @@ const requestLocation = () =>
 export const permissions = {
   check: forLocation(checkLocation),
   request: forLocation(requestLocation),
-  /** Web pages can't open the browser's settings. */
-  openSettings: async () => {},
+  async openSettings() {
+    throw new Error('请在浏览器的网站设置中开启');
+  },
 };

@@ -54,7 +54,7 @@ export const reportsEndpoints = endpoints('kdvhost', mainPolicy, {
   report_getStoreSignByMonthlynd_GET: get(
     '/report/getStoreSignByMonthly.nd',
     'latitude* longitude* loginType*',
-  ).gives<VisitMonth>(),
+  ).gives<VisitMonth>(''),
   report_getStoreSignDayAndCountnd_GET: get(
     '/report/getStoreSignDayAndCount.nd',
   ).gives<VisitCounts>(),

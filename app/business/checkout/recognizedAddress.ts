@@ -20,7 +20,8 @@ export interface RecognizedAddress {
 /** The address for a form; undefined if none was recognised. */
 export function toRecognizedAddress(answer: RecognisedText): RecognizedAddress | undefined {
   const levels = answer.levelAddress;
-  const code = levels?.town_code;
+  // Some back ends send codes and phone numbers as numbers.
+  const code = `${levels?.town_code ?? ''}`;
   if (!levels || !code) return undefined;
   const division = (name?: string, digits = code.length) => ({
     name: name ?? '',
@@ -32,7 +33,7 @@ export function toRecognizedAddress(answer: RecognisedText): RecognizedAddress |
     country: division(levels.district, 6),
     town: division(levels.town),
     userName: answer.userName ?? '',
-    phone: answer.mobile ?? '',
+    phone: `${answer.mobile ?? ''}`,
     userAddress: answer.address ?? '',
   };
 }

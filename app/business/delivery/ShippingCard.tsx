@@ -29,7 +29,12 @@ export function ShippingCard({ shipping }: { shipping: Shipping }) {
   const [open, setOpen] = useState(false);
   const { kind, code, status = '', notes, rows = [], advice, actions = [] } = shipping;
   return (
-    <Card title={kind} right={`${status}(已生成${notes.length}个发货单)`}>
+    <Card
+      title={kind}
+      right={`${status}(已生成${notes.length}个发货单)`}
+      // On a low phone, the open card would reach below the drawer.
+      style={{ flexShrink: 1 }}
+    >
       <Code>{code}</Code>
       {open && (
         <ScrollView nestedScrollEnabled style={s.maxh(400)}>

@@ -44,7 +44,6 @@ export function BuySheet(props: Props) {
       visible
       popup
       maskClosable
-      quick
       title="购买数量"
       onClose={onClose}
       style={[s.radiusTL(16), s.radiusTR(16), s.plr(16), s.pt(16), s.pb(24)]}

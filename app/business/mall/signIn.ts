@@ -11,6 +11,7 @@ function openOnboarding(shop: MallShopAccount, shopMsid: string) {
   NavigationService.navigate(isUnderReview ? 'SupplementaryInfomation' : 'ShopAgreement', {
     shopMsid,
     o2oShopId: shop.id,
+    kdvShopId: shop.kdvId,
     isReadonly: isUnderReview ? '1' : '0',
   });
 }

@@ -12,12 +12,14 @@ import { useDeliveryInfo } from './useDeliveryInfo';
 import { useDeliveryMethods } from './useDeliveryMethods';
 import { useKnownUser } from './useKnownUser';
 
-/** Adds the retail prices that the form shows. */
+/** Adds the retail prices that the form shows. Only orders for end users have them. */
 const withPrices = <O extends Order>(order: O, rules: Record<string, RetailRule>): O => ({
   ...order,
   lines: order.lines.map(line => {
     const rule = rules[line.productId];
-    return { ...line, rule, retailPrice: retailPriceOf(order.typedPrices[line.id], rule) };
+    const typedPrice = order.typedPrices[line.id];
+    const retailPrice = order.method?.endUser ? retailPriceOf(typedPrice, rule) : '';
+    return { ...line, rule, retailPrice };
   }),
 });
 

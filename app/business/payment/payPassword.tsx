@@ -6,7 +6,7 @@ import { Pill } from '../../components/screen/Pill';
 import { Price } from '../../components/screen/Price';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { encryptionPwd } from '../../core/CommonUtils';
-import { blockImpatientTap } from '../../core/kit/SecondTap';
+import { blockImpatientTap, isImpatientTap } from '../../core/kit/SecondTap';
 import { whileBusy } from '../../core/kit/whileBusy';
 import { palette } from '../../core/palette';
 import { Mask } from '../../core/popups/Mask';
@@ -60,6 +60,7 @@ function PasswordBox({
   }
 
   async function confirm() {
+    if (isImpatientTap()) return;
     if (!password) throw new ShownError(texts.empty);
     if (passwordValidate2(password)) throw new ShownError(texts.invalid);
     await whileBusy(pay());

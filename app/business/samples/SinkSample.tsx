@@ -135,7 +135,9 @@ export function SinkSample() {
         )}
         batch={batchFor(pictures)}
         empty="暂无数据"
-        emptyText={`暂无产品信息~\n${chooseBothHint}`}
+        emptyText={({ store, group }) =>
+          store && group ? '暂无产品信息~' : `暂无产品信息~\n${chooseBothHint}`
+        }
       />
       {Object.values(pictures).some(Boolean) && <AskToLeave values={pictures} />}
     </>

@@ -94,7 +94,7 @@ const bar = ({ store }: Partial<RepairedMachine>) => [
 ];
 
 const drawer = ({ yjid, productName = '' }: Partial<RepairedMachine>) => [
-  openedFor('yjId', yjid === undefined ? '' : `${yjid}`),
+  ...(yjid === undefined ? [] : [openedFor('yjId', `${yjid}`)]),
   text('产品型号', 'productCode', { placeholder: '请输入产品型号', initial: () => productName }),
   text('服务工单号', 'reportCode', { placeholder: '请输入服务工单号' }),
   text('用户姓名', 'userName', { placeholder: '请输入用户姓名' }),
@@ -114,6 +114,7 @@ export function WorkOrder({ machine = {} }: { machine?: Partial<RepairedMachine>
       bar={bar(machine)}
       drawer={drawer(machine)}
       resetsAtOnce
+      sendsEmpty
       load={(terms, pageNo) =>
         pages(api.reportInstallRepair_queryListnd_POST, { ...terms, pageNo, pageSize: 10 })
       }

@@ -1,5 +1,5 @@
 import { Fragment } from 'react';
-import { View } from 'react-native';
+import { ScrollView } from 'react-native';
 import type { OverdueStatement } from '../../api/records/statements';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
@@ -37,7 +37,7 @@ export const InventoryReconciliationMask = ({ visible, list, closeMask }: Props)
         },
       ]}
     >
-      <View style={s.pa(24)}>
+      <ScrollView style={s.maxh(360)} contentContainerStyle={s.pa(24)}>
         {list.map(({ sheetNo, days }) => (
           <Fragment key={sheetNo}>
             <Text style={[s.fSize(16), s.lh(24), s.utxc, s.color(palette.ink)]}>
@@ -53,7 +53,7 @@ export const InventoryReconciliationMask = ({ visible, list, closeMask }: Props)
         <Text style={[s.mt(12), s.fSize(12), s.lh(18), s.utxc, s.color(palette.alert)]}>
           {reminder}
         </Text>
-      </View>
+      </ScrollView>
     </DialogBox>
   </Mask>
 );

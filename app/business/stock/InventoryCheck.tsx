@@ -10,7 +10,6 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { byKey } from '../../core/CommonUtils';
 import { Text } from '../../core/controls/Text';
 import { Toast } from '../../core/kit';
-import { blockImpatientTap } from '../../core/kit/SecondTap';
 import { whileBusy } from '../../core/kit/whileBusy';
 import { palette } from '../../core/palette';
 import { confirm, prompt } from '../../core/popups/dialogs';
@@ -118,6 +117,7 @@ export function InventoryCheck() {
   const enterCode = (line: StockCount) =>
     prompt('条码信息录入', {
       placeholder: '请输入',
+      check: code => (code ? undefined : '请输入条码'),
       accept: async code => add(line, await checkCode(line, code, { isHandInput: true }), '输入'),
     });
 
@@ -158,11 +158,7 @@ export function InventoryCheck() {
           counted={counts.of(line)}
           actions={actions}
           onScan={code => scanCode(line, code)}
-          onDelete={deleted => {
-            // The next code's button takes the place of this one's.
-            blockImpatientTap();
-            return counts.set(line, codes => codes.filter(code => code !== deleted));
-          }}
+          onDelete={deleted => counts.set(line, codes => codes.filter(code => code !== deleted))}
         />
       )}
       footer={() => <ActionBar of={[release]} row={undefined} />}

@@ -4,7 +4,7 @@ import { Button, showFailure } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
 import { useOnChange } from '../../core/frames/useOnChange';
 import { Toast } from '../../core/kit';
-import { blockImpatientTap, useBlockedAtFirst } from '../../core/kit/SecondTap';
+import { blockImpatientTap, isImpatientTap } from '../../core/kit/SecondTap';
 import { UnknownResult } from '../../core/outcome';
 import { palette } from '../../core/palette';
 import { choose, confirm, type DialogQuestion, notice } from '../../core/popups/dialogs';
@@ -97,7 +97,7 @@ export async function perform<Row>(
 ) {
   const { label, confirm: confirmation, run, reloads, send, done, refusalTitle, inPlace } = action;
   const question = typeof confirmation === 'function' ? confirmation(row) : confirmation;
-  if (question && !(await confirm(question))) return;
+  if (question ? !(await confirm(question)) : send && isImpatientTap()) return;
   const work = async () => (send ? changeOnce(row, label, () => send(row)) : run?.(row));
   const result = await work().catch(async failure => {
     const shownError = await showFailureDialog(failure, refusalTitle);
@@ -146,7 +146,7 @@ function useButtons<Row>({ of, row, isInList }: ButtonsProps<Row>): ActionButton
   const main = allowedActions.filter(action => action.main);
   const otherActions = allowedActions.filter(action => !action.main);
   const hiddenActions = otherActions.splice(Math.max(0, maxButtons - main.length));
-  const openHidden = async () => (await choose('更多操作', hiddenActions))?.run();
+  const openHidden = async () => (await choose('更多操作', hiddenActions, { sends: true }))?.run();
   const moreButton = hiddenActions.length
     ? [{ key: '更多', name: '更多', opensOthers: true, run: openHidden }]
     : [];
@@ -168,17 +168,12 @@ function SmallButton({ name, main, opensOthers, busy, run }: Omit<ActionButton, 
   );
 }
 
-/** Whether one of the actions sends without a question. */
-const sendsAtOnce = <Row,>(actions: Action<Row>[]) =>
-  actions.some(({ send, confirm: question }) => send && !question);
-
 /** Buttons for the actions that a row allows. */
 export function Actions<Row>(props: Props<Row>) {
   const buttons = useButtons({ ...props, isInList: true });
-  const view = useBlockedAtFirst(!!buttons.length && sendsAtOnce(props.of));
   if (!buttons.length) return null;
   return (
-    <View ref={view} style={[s.udr, s.uje, s.uWrap, s.mt(4), s.mb(-4), { columnGap: 8 }]}>
+    <View style={[s.udr, s.uje, s.uWrap, s.mt(4), s.mb(-4), { columnGap: 8 }]}>
       {buttons.map(({ key, ...action }) => (
         <SmallButton key={key} {...action} />
       ))}
@@ -200,7 +195,7 @@ export function ActionBar<Row>(props: Props<Row>) {
   const buttons = useButtons(props);
   if (!buttons.length) return null;
   return (
-    <BottomBar sends={sendsAtOnce(props.of)}>
+    <BottomBar>
       {buttons.map(({ key, name, main, busy, run }) => (
         <Pill key={key} label={name} plain={!main} busy={busy} onPress={run} style={s.uf1} />
       ))}

@@ -35,7 +35,7 @@ const withoutColon = (label: string) => label.replace(/\s*[:：]$/, '');
 const wrapping = { flexShrink: 1, minWidth: 0 };
 
 /** An amount doesn't wrap, because a part of it would look like another amount. Longer numbers are codes. */
-const isAmount = (value: ReactNode) => /^-?￥?-?[\d,.]{1,16}$/.test(`${value}`);
+const isAmount = (value: ReactNode) => /^-?￥?-?[\d,.]{1,16}元?$/.test(`${value}`);
 
 /** Enlarges the touch area, but not the row. */
 const touchArea = [s.ptb(10), s.mtb(-10)];

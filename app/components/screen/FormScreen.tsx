@@ -72,7 +72,7 @@ type FormProps<V, Answer> = FormOptions<V> & Resending & (Sending<V, Answer> | N
 
 /** A bar with one button at the bottom of a page. */
 export const MainButton = ({ label, onPress }: { label: string; onPress: () => unknown }) => (
-  <BottomBar sends>
+  <BottomBar>
     <Pill label={label} onPress={onPress} style={s.uf1} />
   </BottomBar>
 );
@@ -131,7 +131,7 @@ function Form<V extends object, Answer>(props: FormProps<V, Answer> & StartState
   const bar = props.bar ? (
     props.bar(values, set, press)
   ) : locked ? undefined : (
-    <BottomBar sends={'send' in props && !props.confirm}>
+    <BottomBar>
       {summary?.(values)}
       {secondButton && (secondButton.when?.(values) ?? true) && (
         <Pill

@@ -3,6 +3,7 @@ import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button, IconSvg, Text } from '../../core/controls';
+import { isImpatientTap } from '../../core/kit/SecondTap';
 import { palette } from '../../core/palette';
 import { FocusAwareStatusBar } from '../FocusAwareStatusBar';
 
@@ -95,7 +96,8 @@ export function ResultPage({ title, reason, status = 'sent', record, buttons, on
           {buttons.map(({ label, onPress }, index) => (
             <Button
               key={index}
-              onPress={onPress}
+              // A late second tap on what has sent mustn't close its result.
+              onPress={() => isImpatientTap() || onPress()}
               style={[
                 s.uf1,
                 s.minh(44),

@@ -1,10 +1,11 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { confirm } from '../../core/popups/dialogs';
-import { BackendRefusal, NoAnswer } from '../../core/request';
+import { BackendRefusal, NoAnswer, NotSent } from '../../core/request';
 import { ShownError } from '../../core/ShownError';
 import { useSubmission } from './useSubmission';
 
 jest.mock('../../core/popups/dialogs');
+beforeEach(jest.clearAllMocks);
 
 test.each<[string, unknown, string, number]>([
   ['accepted', undefined, '已提交成功，请勿重复提交', 1],
@@ -26,6 +27,16 @@ test.each<[string, unknown, string, number]>([
   );
   expect(await second).toContain(message);
   expect(send).toHaveBeenCalledTimes(times);
+});
+
+test('useSubmission: still asks after an unknown result if the next try had no network', async () => {
+  const send = jest.fn().mockRejectedValueOnce(new NoAnswer()).mockRejectedValueOnce(new NotSent());
+  const { result } = renderHook(() => useSubmission(send, { lookAt: '待办' }));
+  await expect(result.current()).rejects.toThrow('提交结果未知');
+  jest.mocked(confirm).mockResolvedValueOnce(true).mockResolvedValueOnce(false);
+  await expect(result.current()).rejects.toThrow('网络异常');
+  await expect(result.current()).rejects.toThrow('');
+  expect(send).toHaveBeenCalledTimes(2);
 });
 
 test('useSubmission: a new form for the same record also asks after an unknown result', async () => {

@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { blockImpatientTap } from '../../core/kit/SecondTap';
 import { outcome, UnknownResult } from '../../core/outcome';
 import { confirm, notice } from '../../core/popups/dialogs';
+import { BackendRefusal } from '../../core/request';
 import { ShownError } from '../../core/ShownError';
 
 interface SubmissionOptions {
@@ -45,6 +46,7 @@ export function useSubmission<Args extends unknown[], Answer>(
       if (lookAt && !(await confirm(`${unknownMessage}。仍要重新提交吗？`)))
         throw new ShownError('', 'silent');
     }
+    const before = state.current;
     state.current = 'sending';
     try {
       const answer = await outcome(() => send(...args), unknownMessage);
@@ -53,7 +55,9 @@ export function useSubmission<Args extends unknown[], Answer>(
       blockImpatientTap();
       return answer;
     } catch (error) {
-      state.current = error instanceof UnknownResult ? 'unknown' : 'open';
+      if (error instanceof UnknownResult) state.current = 'unknown';
+      // Nothing was sent without a network, or if the user cancelled: an earlier result may still be unknown.
+      else state.current = error instanceof BackendRefusal ? 'open' : before;
       if (recordKey && error instanceof UnknownResult) doubtful.add(recordKey);
       throw error;
     }

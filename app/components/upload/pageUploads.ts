@@ -3,16 +3,22 @@ import { createContext, useContext, useEffect, useRef } from 'react';
 import { useLatest } from '../../core/frames/useLatest';
 import { isInFront } from '../../core/inFront';
 import { AroundPopup, isPopupOpen } from '../../core/kit/popups';
+import { NotSent } from '../../core/request/answers';
 import { ShownError } from '../../core/ShownError';
+import { isOffline } from '../../platform/network';
 
 export const noUploads = () => ({
   /** The number of uploaders with running uploads, and of answers that a form has to wait for. */
   running: 0,
   /** The number of failed uploads so far. */
   refused: 0,
-  /** Called when `running` is 0 again. */
+  /** Called when `running` is 0 again, or without a network. */
   waiting: [] as (() => void)[],
 });
+
+export function resumeWaiting({ waiting }: ReturnType<typeof noUploads>) {
+  for (const resume of waiting.splice(0)) resume();
+}
 
 /** The uploads of one page. Popups are outside of their pages, and share the default value. */
 export const Uploads = createContext(noUploads());
@@ -24,14 +30,15 @@ export function useCountAsUpload(busy: boolean) {
     if (!busy) return;
     page.running++;
     return () => {
-      if (!--page.running) for (const resume of page.waiting.splice(0)) resume();
+      if (!--page.running) resumeWaiting(page);
     };
   }, [busy, page]);
 }
 
 /**
  * Returns a function that waits for the page's uploads and then calls the latest `run`. It doesn't if an upload
- * has failed, or if the user has opened something else meanwhile: then the user decides again.
+ * has failed, if there is no network, or if the user has opened something else meanwhile: then the user decides
+ * again.
  */
 export function useAfterUploads(run?: () => unknown) {
   const uploads = useContext(Uploads);
@@ -48,7 +55,8 @@ export function useAfterUploads(run?: () => unknown) {
 
   async function wait() {
     const { refused } = uploads;
-    await new Promise<void>(resolve => uploads.waiting.push(resolve));
+    if (!isOffline()) await new Promise<void>(resolve => uploads.waiting.push(resolve));
+    if (isOffline()) throw new NotSent();
     const isElsewhere = isUnmounted.current || !isInFront(page) || isPopupOpen(popup);
     if (isElsewhere || uploads.refused > refused) throw new ShownError('', 'silent');
     return latest.current?.();

@@ -5,6 +5,7 @@ import { backend, signIn } from '../../../test/backend';
 import { Button } from '../../core/controls/Button';
 import { Provider } from '../../core/kit';
 import { camera, type PickedFile } from '../../platform/camera';
+import { isOffline, networkReturns } from '../../platform/network';
 import { useAfterUploads } from './pageUploads';
 import {
   FileUpload,
@@ -16,6 +17,7 @@ import {
 
 jest.mock('../permission', () => ({ allow: async () => true }));
 jest.mock('../../platform/camera', () => ({ camera: { take: jest.fn(), choose: jest.fn() } }));
+jest.mock('../../platform/network', () => ({ isOffline: jest.fn(), networkReturns: jest.fn() }));
 
 const { take, choose } = jest.mocked(camera);
 
@@ -97,6 +99,39 @@ test.each<[string, () => PickedFile[], string[]]>([
   finishReading();
   await screen.findByRole('button', { name: '提交', busy: false });
   expect(events).toEqual(expected);
+});
+
+test('useAfterUploads: without a network, refuses a waiting press instead of sending later', async () => {
+  const send = jest.fn();
+  const onChange = jest.fn();
+  const Submit = () => (
+    <Button onPress={useAfterUploads(send)}>
+      <Text>提交</Text>
+    </Button>
+  );
+  draw(
+    <>
+      <FileUpload onChange={onChange} />
+      <Submit />
+    </>,
+  );
+  let reconnect = () => {};
+  jest.mocked(networkReturns).mockImplementation(
+    () =>
+      new Promise(resolve => {
+        reconnect = resolve;
+      }),
+  );
+  standin.faults.add({ on: 'uploadFile', lost: 'request', times: 1, delay: 100 });
+  await add('添加图片');
+  fireEvent.press(screen.getByText('提交'));
+  jest.mocked(isOffline).mockReturnValue(true);
+  await screen.findByText('网络异常，请联网后重试');
+  jest.mocked(isOffline).mockReturnValue(false);
+  reconnect();
+  await waitFor(() => expect(onChange).toHaveBeenCalled());
+  await screen.findByRole('button', { name: '提交', busy: false });
+  expect(send).not.toHaveBeenCalled();
 });
 
 test('FileUploadZmd: shows why a picture was refused, and keeps the others', async () => {

@@ -2,14 +2,13 @@ import { useContext, useEffect, useRef, useState } from 'react';
 import { useLatest } from '../../core/frames/useLatest';
 import { useOnChange } from '../../core/frames/useOnChange';
 import { Toast } from '../../core/kit';
-import { blockImpatientTap } from '../../core/kit/SecondTap';
 import { limitConcurrency } from '../../core/limitConcurrency';
 import { NoAnswer } from '../../core/request/answers';
 import { messageOf } from '../../core/ShownError';
 import type { PickedFile } from '../../platform/camera';
 import { isOffline, networkReturns } from '../../platform/network';
 import type { UploadControl } from '../../platform/upload';
-import { Uploads, useCountAsUpload } from './pageUploads';
+import { resumeWaiting, Uploads, useCountAsUpload } from './pageUploads';
 
 /** A stored file. Its fields depend on the back end. */
 export interface UploadItem {
@@ -119,6 +118,7 @@ export function useUploads({ paths, store, onChange, onBusy }: Form) {
       } catch (error) {
         if (isOffline()) {
           Toast.offline('网络异常，联网后继续上传');
+          resumeWaiting(page);
           await networkReturns();
           return upload(tries);
         }
@@ -152,8 +152,6 @@ export function useUploads({ paths, store, onChange, onBusy }: Form) {
       }
     },
     remove(index: number) {
-      // The next file's button takes the place of this one's.
-      blockImpatientTap();
       change(current.items.filter((_, position) => position !== index));
     },
   };

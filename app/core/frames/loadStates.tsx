@@ -5,7 +5,7 @@ import { Button } from '../controls/Button';
 import { IconSvg } from '../controls/IconSvg';
 import { Text } from '../controls/Text';
 import { ActivityIndicator } from '../kit';
-import { type Area, blockSecondTap } from '../kit/SecondTap';
+import { type Area, blockImpatientTap } from '../kit/SecondTap';
 import { palette } from '../palette';
 
 /** When it disappears, other content appears, maybe where the user has just tapped. */
@@ -17,7 +17,7 @@ function Loading({ style }: { style: StyleProp<ViewStyle> }) {
     view.current?.measureInWindow((x, y, width, height) => {
       area.current = { x, y, width, height };
     });
-    return () => blockSecondTap(area.current);
+    return () => blockImpatientTap(area.current);
   }, []);
   return (
     <View ref={view} style={[style, s.uac, s.ujc]}>

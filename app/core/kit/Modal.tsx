@@ -1,4 +1,4 @@
-import { type ReactNode, use, useLayoutEffect } from 'react';
+import { type ReactNode, use } from 'react';
 import {
   Animated,
   Pressable,
@@ -14,7 +14,6 @@ import { AboveSystemBar } from './AboveSystemBar';
 import { AbovePages } from './layers';
 import { PopupBoundary } from './PopupBoundary';
 import { AroundPopup } from './popups';
-import { blockImpatientTap } from './SecondTap';
 import { useDismissal } from './useDismissal';
 import { useEntrance } from './useEntrance';
 import { useScreenReader } from './useScreenReader';
@@ -32,8 +31,6 @@ export interface ModalProps {
   style?: StyleProp<ViewStyle>;
   /** The name for screen readers. */
   title?: string;
-  /** Users may press its button without looking. Otherwise a late second tap can't hit anything in the popup. */
-  quick?: boolean;
   children?: ReactNode;
 }
 
@@ -56,20 +53,9 @@ const edges: Record<string, Edge> = {
 };
 
 function Layer(props: ModalProps) {
-  const {
-    popup,
-    usepopup,
-    animationType = 'slide-up',
-    maskClosable,
-    onClose,
-    style,
-    quick,
-  } = props;
+  const { popup, usepopup, animationType = 'slide-up', maskClosable, onClose, style } = props;
   const { popup: registered, dialog } = useDismissal(onClose, 'popup');
   const screenReaderProps = useScreenReader(registered, dialog, props.title);
-  useLayoutEffect(() => {
-    if (!quick) blockImpatientTap();
-  }, [quick]);
   const progress = useEntrance(animationType !== 'none');
   const edge = edges[animationType];
   const top = use(SafeAreaInsetsContext)?.top ?? 0;

@@ -5,9 +5,9 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { AtomicStyles as s } from '../AtomicStyles';
 import { BehindPopups } from './BehindPopups';
 import { Column } from './Column';
-import { tapObserver } from './lastTap';
 import { LayerHost } from './layers';
 import { SecondTap } from './SecondTap';
+import { tapObserver } from './tapObserver';
 
 /** Wraps the app. Toasts and popups are rendered in it, above its children. */
 export const Provider = ({ children }: { children: ReactNode }) => (

@@ -65,6 +65,7 @@ interface ShownToast {
   key: number;
   timer?: ReturnType<typeof setTimeout>;
   onClose?: () => void;
+  icon?: string;
 }
 
 let currentToast: ShownToast | undefined;
@@ -91,7 +92,7 @@ const toast =
       'message',
     );
     const timer = seconds > 0 ? setTimeout(() => remove(key), seconds * 1000) : undefined;
-    currentToast = { key, timer, onClose };
+    currentToast = { key, timer, onClose, icon };
     return key;
   };
 
@@ -104,4 +105,6 @@ export const Toast = {
   loading: toast({ busy: true }),
   remove,
   removeAll,
+  /** Whether the user is just reading that something has succeeded. */
+  tellsSuccess: () => currentToast?.icon === 'success',
 };

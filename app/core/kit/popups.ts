@@ -8,7 +8,7 @@ import {
   useSyncExternalStore,
 } from 'react';
 import { isInFront, onNavigate } from '../inFront';
-import { blockSecondTap } from './SecondTap';
+import { blockImpatientTap, blockSecondTap } from './SecondTap';
 
 /**
  * popup: a dialog or a sheet above the pages, which the user has to close.
@@ -68,7 +68,8 @@ export function usePopup(close?: () => void, kind?: PopupKind): Popup {
   Object.assign(popup, { page, kind, close });
   useLayoutEffect(() => {
     change([...open, popup]);
-    if (kind) blockSecondTap();
+    if (kind === 'popup') blockImpatientTap();
+    else if (kind) blockSecondTap();
     return () => {
       change(open.filter(other => other !== popup));
       if (kind) blockSecondTap();
@@ -92,9 +93,3 @@ export const useCovered = (popup?: Popup) =>
 
 /** Whether another popup or cover is above the component that calls this. */
 export const useUnderPopup = () => useCovered(use(AroundPopup));
-
-/** The same without covers, which disappear by themselves. */
-export function useUnderDialog() {
-  const popup = use(AroundPopup);
-  return useSyncExternalStore(watch, () => isPopupOpen(popup));
-}

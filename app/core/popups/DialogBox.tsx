@@ -3,6 +3,7 @@ import { ScrollView, View } from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
 import { Button } from '../controls/Button';
 import { Text } from '../controls/Text';
+import { isImpatientTap } from '../kit/SecondTap';
 import { palette } from '../palette';
 import { PopupHeader } from './PopupHeader';
 
@@ -53,8 +54,14 @@ export function DialogBox({ title, onClose, actions, children }: Props) {
       {(title || onClose) && <PopupHeader title={title} onClose={onClose} />}
       {typeof children === 'string' ? <DialogMessage>{children}</DialogMessage> : children}
       <View style={isInRow && s.udr}>
-        {actions.map(action => (
-          <Action key={action.label} {...action} isInRow={isInRow} />
+        {actions.map(({ onPress, ...action }) => (
+          <Action
+            key={action.label}
+            {...action}
+            isInRow={isInRow}
+            // A question must be read first. A message with a single button can be closed at any time.
+            onPress={() => (actions.length > 1 && isImpatientTap()) || onPress?.()}
+          />
         ))}
       </View>
     </View>

@@ -1,5 +1,4 @@
 import { onPageLeft } from '../inFront';
-import { blockImpatientTap } from '../kit/SecondTap';
 import { NavigationService, type Params, type RouteName } from '../NavigationService';
 import { reportPageView } from '../pageView';
 
@@ -9,8 +8,6 @@ export const visitPage = (route: RouteName, params: Params = {}) =>
     reportPageView(route, params);
     // Always a new page, even if the same one is already open below.
     NavigationService.push(route, params);
-    // Most of these pages return the first thing that is tapped.
-    blockImpatientTap();
     const page = NavigationService.getCurrentNav()?.key;
     const release = onPageLeft(page, stop => {
       release();

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { blockImpatientTap } from '../kit/SecondTap';
+import { blockImpatientTap, isImpatientTap } from '../kit/SecondTap';
 import { whileBusy } from '../kit/whileBusy';
 import { outcome, UnknownResult } from '../outcome';
 import { BackendRefusal } from '../request';
@@ -20,6 +20,7 @@ export function useAccept<T>(answer: Reply<T>, { accept, send }: AcceptOptions<T
   const wasRefused = useRef(false);
   async function run(enteredValue: T | Promise<T>) {
     const value = await enteredValue;
+    if (isImpatientTap()) return;
     try {
       await accept?.(value);
       if (send) await outcome(() => send(value));

@@ -74,7 +74,9 @@ let lastMessageTime = Number.NEGATIVE_INFINITY;
 /** Without a connection, all requests of a page fail at once and share one message. */
 function showMessageOnce({ message }: Error) {
   const now = performance.now();
-  if (now - lastMessageTime < 1000) return;
+  // "Try again" in place of "sent" would make the user send a second time, for instance when only the page
+  // behind the form couldn't be loaded again.
+  if (now - lastMessageTime < 1000 || Toast.tellsSuccess()) return;
   lastMessageTime = now;
   Toast.fail(message);
 }

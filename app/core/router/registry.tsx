@@ -5,6 +5,7 @@ import { updates } from '../../platform/updates';
 import { ErrorBoundary } from '../frames/ErrorBoundary';
 import { Retry, Spinner } from '../frames/loadStates';
 import { useOnChange } from '../frames/useOnChange';
+import { blockImpatientTap } from '../kit/SecondTap';
 import type { Params, RouteName } from '../NavigationService';
 import { NotSent } from '../request/answers';
 import { inBackground, track } from '../request/requestQueue';
@@ -109,6 +110,7 @@ export function screenOf(page: PageEntry): Screen {
         () => setFailures(isOffline() ? 1 : failures + 1),
       );
     useOnChange([], () => {
+      blockImpatientTap();
       if (!loadedScreens.has(page)) fetchCode();
     });
     useEffect(() => {
@@ -128,7 +130,7 @@ export function screenOf(page: PageEntry): Screen {
     if (!failures) return <Spinner />;
     // After an update, the server may no longer have the code of this build. Then only a restart helps.
     const retry = () => (failures > 1 && !isOffline() ? updates.restart() : fetchCode());
-    return <Retry message={loadFailure} load={retry} />;
+    return <Retry message={isOffline() ? new NotSent().message : loadFailure} load={retry} />;
   };
   screens.set(page, Screen);
   return Screen;

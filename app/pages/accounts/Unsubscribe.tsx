@@ -12,7 +12,10 @@ import {
   useCountdown,
   useSubmission,
 } from '../../ComponentLibrary';
+import { useOnChange } from '../../core/frames/useOnChange';
 import { rememberPage } from '../../core/inFront';
+import { blockImpatientTap, isImpatientTap } from '../../core/kit/SecondTap';
+import { whileBusy } from '../../core/kit/whileBusy';
 import {
   CancellationAgreement,
   type CancellationRequest,
@@ -41,6 +44,8 @@ export default function Unsubscribe() {
   const set = (changes: Partial<CancellationRequest>) =>
     setForm(previous => ({ ...previous, ...changes }));
   const { agreed, code, reason, explanation } = form;
+  // The buttons of all steps are in the same place.
+  useOnChange([stepName], blockImpatientTap);
 
   function startApplication() {
     if (!agreed) throw new ShownError('请阅读并同意注销须知', 'info');
@@ -50,7 +55,7 @@ export default function Unsubscribe() {
   async function checkCode() {
     if (!code) return set({ codeError: '短信验证码不能为空' });
     try {
-      await ask(api.account_checkMsgnd_POST, { type: codeType, code }, { ok: [0] });
+      await whileBusy(ask(api.account_checkMsgnd_POST, { type: codeType, code }, { ok: [0] }));
       set({ codeError: '' });
       setStepName('reason');
     } catch {
@@ -64,6 +69,7 @@ export default function Unsubscribe() {
   }, {});
 
   async function apply() {
+    if (isImpatientTap()) return;
     const ifStillHere = rememberPage();
     await send().catch(showUntilRead);
     Toast.success('注销申请成功');

@@ -15,10 +15,15 @@ const tabs = {
 
 /** A customer with their opportunities, basic data, purchases and services. */
 export default function UserDetail() {
-  const { id } = useParams<'UserDetail'>();
+  const { id = '' } = useParams<'UserDetail'>();
   const [tab, setTab] = useState<unknown>('销售机会');
   return (
-    <DetailScreen title="用户详情" load={() => loadUser(id)} reloadOn="focus" noScroll>
+    <DetailScreen
+      title="用户详情"
+      load={async () => ({ ...(await loadUser(id)), id })}
+      reloadOn="focus"
+      noScroll
+    >
       {user => (
         <>
           <View style={[s.pa(12), s.bgColor('#fff')]}>

@@ -59,6 +59,7 @@ export interface Params {
 export default function PersonCharge() {
   const { onload: onPick } = useParams<Params>();
   const leave = useLeave();
+  const [name, setName] = useState('');
   function pick(person: PersonInCharge) {
     onPick?.(person);
     leave();
@@ -67,14 +68,15 @@ export default function PersonCharge() {
     <ListScreen<StoreKeeper>
       title="选择责任人"
       search={{ term: 'cust', placeholder: '请输入责任人编码/名称' }}
-      load={({ cust = '' }) =>
-        pages(
+      load={({ cust = '' }) => {
+        setName(`${cust}`);
+        return pages(
           api.customer_customerAccountnd_GET,
           { cust: `${cust}`, businessFlag: 1 },
           { list: 'custAccountList', unpaged: true },
-        )
-      }
-      header={(_, __, { cust = '' }) => <PersonByName name={`${cust}`} onPick={pick} />}
+        );
+      }}
+      header={<PersonByName name={name} onPick={pick} />}
       row={({ id, userName = '', account }) => (
         <Card
           title={userName}

@@ -10,6 +10,7 @@ import {
   useParams,
   useSteps,
 } from '../../ComponentLibrary';
+import { NotSent } from '../../core/request';
 import { FailedItems } from './inspection/FailedItems';
 
 interface Solution {
@@ -40,6 +41,7 @@ export default function Rectification() {
     const imgList = photos.map(({ id: urlId, fileMapperPath: imgName }) => ({ urlId, imgName }));
     const solution = { resultId: sourceId, planConent: remark, imgList };
     await ask(terminalApi.app_storeCheck_saveStoreProPlando_POST, solution).catch(async failure => {
+      if (failure instanceof NotSent) throw failure;
       const maybeSaved = isAnswerLost.current;
       isAnswerLost.current = !(failure instanceof ShownError);
       if (isAnswerLost.current || !maybeSaved) throw failure;

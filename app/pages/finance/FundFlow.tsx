@@ -48,7 +48,10 @@ const criteria = ({
 }: Awaited<ReturnType<typeof loadChoices>>) => ({
   bar: [
     choice('账户', 'mdmCode', accounts, { required: true }),
-    month('月份', 'yearMonth', { initial: () => ({ start: dayjs() }) }),
+    month('月份', 'yearMonth', {
+      initial: () => ({ start: dayjs() }),
+      calendar: () => ({ max: dayjs() }),
+    }),
   ],
   drawer: [
     choice('销售组织', 'orgCode', organisations, { required: true }),

@@ -5,7 +5,7 @@ import { joined, Lines, ProductRow } from '../../ComponentLibrary';
 export const itemStatus = (item: Partial<StockDocumentLine>, isRegraded?: boolean) =>
   joined(
     ' -> ',
-    joined('/', item.invStatus ?? item.invStatusName, item.invStatusTypeName),
+    joined('/', item.invStatusName ?? item.invStatus, item.invStatusTypeName),
     isRegraded && joined('/', item.alertInvStatusName, item.alertInvStatusTypeName),
   );
 

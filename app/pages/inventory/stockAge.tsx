@@ -14,7 +14,13 @@ import {
 } from '../../ComponentLibrary';
 import { byKey } from '../../core/CommonUtils';
 
-const organisationTerms = ({ orgId = '' }: Terms) => ({ orgId: `${orgId}` });
+type LookUp = typeof api.exceedStockList_getStockByOrgIdnd_POST;
+
+/** Loads codes and names of an organisation. If it has none, the answer is `{}`, which `options` would refuse. */
+const inOrganisation =
+  (lookUp: LookUp) =>
+  async ({ orgId = '' }: Terms) =>
+    optionsOf(await lookUp({ orgId: `${orgId}`, loginType: 'CS' }));
 
 /** The back end returns two lists of organisations. One may be empty, or both may have the same entries. */
 async function loadOrganisations(): Promise<Option[]> {
@@ -36,20 +42,12 @@ export const ageRangeFilter = choice(
 );
 
 /** Filters for old stock. With `selectsFirst`, the first organisation is selected at first. */
-export const ageBar = (
-  selectsFirst: boolean,
-  warehouses: typeof api.exceedStockList_getStockByOrgIdnd_POST,
-): ChoiceCriterion[] => [
+export const ageBar = (selectsFirst: boolean, warehouses: LookUp): ChoiceCriterion[] => [
   choice('组织', 'orgId', loadOrganisations, { firstByDefault: selectsFirst }),
-  choice('仓库', 'stockId', terms => options(warehouses, organisationTerms(terms)), {
+  choice('仓库', 'stockId', inOrganisation(warehouses), { dependsOn: 'orgId' }),
+  choice('物料组', 'matkl', inOrganisation(api.exceedStockList_getMatklByOrgIdnd_POST), {
     dependsOn: 'orgId',
   }),
-  choice(
-    '物料组',
-    'matkl',
-    terms => options(api.exceedStockList_getMatklByOrgIdnd_POST, organisationTerms(terms)),
-    { dependsOn: 'orgId' },
-  ),
   ageRangeFilter,
 ];
 

@@ -8,7 +8,7 @@ import {
   WebPage,
 } from '../../ComponentLibrary';
 import { HostConfig } from '../../core/HostConfig';
-import { isAndroid } from '../../core/PlatformFlags';
+import { isAndroid, isWeb } from '../../core/PlatformFlags';
 import { useStoreState } from '../../core/store';
 import { createBridge } from './cloud/bridge';
 
@@ -22,13 +22,14 @@ export default function CloudShopWebView() {
   const leave = useLeave();
   const [bridge] = useState(() => createBridge(leave));
   useEffect(() => void bridge.updateStores(), [bridge]);
-  // Without the site there would be no button to go back.
-  if (!HostConfig.cloudShop) return <WebPage title="云店" url={undefined} />;
+  const url = HostConfig.cloudShop ? `${HostConfig.cloudShop}/mb/home?source=1` : undefined;
+  // The site has a button to go back, but it only works on phones.
+  if (!url || isWeb) return <WebPage title="云店" url={url} trusted={bridge} />;
   return (
     <View style={[s.uf1, s.bgColor('#fff')]}>
       <FocusAwareStatusBar barStyle="dark-content" backgroundColor="#fff" />
       <CloudShopTopBand />
-      <WebContent url={`${HostConfig.cloudShop}/mb/home?source=1`} trusted={bridge} />
+      <WebContent url={url} trusted={bridge} />
     </View>
   );
 }

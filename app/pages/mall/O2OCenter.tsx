@@ -99,7 +99,7 @@ export default function O2OCenter() {
         <IconSvg type="xiala" width={10} height={10} newfill={palette.muted} />
       </Button>
       <ScrollView contentContainerStyle={s.pb(16)}>
-        <Wallet status={status} />
+        <Wallet status={status} shop={shop} />
         <MallTiles shop={shop} status={status.value} />
       </ScrollView>
     </Page>

@@ -14,7 +14,8 @@ import { agreement } from './payee/agreement';
 
 /** The agreement that a dealer accepts before it enters the payment data of its shop in the mall. */
 export default function ShopAgreement() {
-  const { shopMsid = '', o2oShopId = '', isReadonly = '0' } = useParams<'ShopAgreement'>();
+  const params = useParams<'ShopAgreement'>();
+  const { shopMsid = '', o2oShopId = '', kdvShopId = '', isReadonly = '0' } = params;
   const leave = useLeave();
   const { name, validFrom, summary, articles } = agreement;
   const bodyText = [s.fSize(14), s.lh(24), s.color(palette.body)];
@@ -47,6 +48,7 @@ export default function ShopAgreement() {
             NavigationService.navigate('SupplementaryInfomation', {
               shopMsid,
               o2oShopId,
+              kdvShopId,
               isReadonly,
               callBack: leave,
             })

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { mall, type Option, ShopMallSession } from '../../api';
 import type { Id } from '../../api/records/common';
 import {
@@ -13,6 +13,7 @@ import {
 } from '../../ComponentLibrary';
 import { isOne } from '../../core/CommonUtils';
 import { settings } from '../../core/settings';
+import { session } from '../../core/store';
 import { payeeFields } from './payee/fields';
 import { isPayeeReviewed, type Payee, payeeOf, statementOf } from './payee/payee';
 
@@ -20,6 +21,8 @@ export interface Params {
   /** The session of this shop, which isn't open yet. The app itself is signed in for another one. */
   shopMsid: string;
   o2oShopId: Id;
+  /** The store's id in the maker's customer system. */
+  kdvShopId: Id;
   /** "1": the data is under review, and can't be changed. */
   isReadonly: string;
   callBack?: () => void;
@@ -39,7 +42,14 @@ async function download() {
 
 /** Form for a shop's payment and invoice data. The shop opens once the mall has reviewed it. */
 export default function SupplementaryInfomation() {
-  const { shopMsid: msid, o2oShopId = '', isReadonly, callBack } = useParams<Params>();
+  const {
+    shopMsid = '',
+    o2oShopId = '',
+    kdvShopId = '',
+    isReadonly,
+    callBack,
+  } = useParams<Params>();
+  const [msid, setMsid] = useState(shopMsid);
   const isLocked = isOne(isReadonly);
   const leave = useLeave();
   const loadedTaxTypes = useRef<Option[]>([]);
@@ -58,16 +68,20 @@ export default function SupplementaryInfomation() {
   }
   async function send(payee: Payee) {
     const data = statementOf(payee);
-    await acceptedAnswer(mall('velmoraCustomerDetailConfirm', { msid, data })).catch(
-      async failure => {
-        // After a lost answer, the stored data shows whether the request succeeded.
-        if (
-          failure instanceof ShownError ||
-          !(await loadPayee().then(isPayeeReviewed, () => false))
-        )
-          throw failure;
-      },
-    );
+    const submit = (sessionId: string) =>
+      acceptedAnswer(mall('velmoraCustomerDetailConfirm', { msid: sessionId, data }));
+    await submit(msid).catch(async failure => {
+      const isRefused = failure instanceof ShownError;
+      const storedPayee = await loadPayee().catch(() => undefined);
+      // After a lost answer, the stored data shows whether the request succeeded.
+      if (!isRefused && storedPayee && isPayeeReviewed(storedPayee)) return;
+      if (!isRefused || storedPayee) throw failure;
+      // The mall's session has ended while the form was filled in.
+      const { customer, account } = session();
+      const login = await ShopMallSession.loginV3(customer?.id ?? '', kdvShopId, account?.account);
+      setMsid(login.msid);
+      await submit(login.msid);
+    });
   }
   return (
     <FormScreen<Payee>

@@ -44,6 +44,9 @@ export function packagesOf({ discountTypeId, productDtoList = [] }: Promotion) {
 
 /** Returns a function that loads the promotion in the page's params. */
 export function usePromotion() {
-  const { id } = useParams<{ id: Id }>();
-  return () => ask(api.b2bMarketActivity_getB2bActivityByIdnd_POST, { id });
+  const { id = '' } = useParams<{ id: Id }>();
+  return async () => ({
+    ...(await ask(api.b2bMarketActivity_getB2bActivityByIdnd_POST, { id })),
+    id,
+  });
 }

@@ -55,7 +55,10 @@ export default function ProblemCommunication() {
   ];
 
   async function load() {
-    const ticket: ProblemTicket = await ask(api.custProblem_problemDetailnd_GET, { id });
+    const ticket: ProblemTicket = {
+      ...(await ask(api.custProblem_problemDetailnd_GET, { id })),
+      id,
+    };
     const { content } = draft.current;
     // A text that appears once more than before has arrived, even if the answer was lost.
     if (countEntries(content, ticket) > countEntries(content, lastTicket.current))

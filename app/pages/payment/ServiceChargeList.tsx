@@ -68,7 +68,7 @@ function DocumentCard({ document }: { document: FeeDocumentRow }) {
       rightColour={colours[`${status}`] ?? palette.alert}
     >
       <View style={[s.udr, s.uac, { columnGap: 8 }]}>
-        <Text style={smallText}>{document.creator}</Text>
+        <Text style={[smallText, { flexShrink: 1 }]}>{document.creator}</Text>
         <Tag text={label} />
       </View>
       <View style={[s.udr, s.uac, s.ujb]}>

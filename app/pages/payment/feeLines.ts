@@ -29,7 +29,7 @@ const idFields = { maker: 'makerId', gateway: 'gatewayId' } as const;
 type OrderSystem = keyof typeof idFields;
 
 const readCount = (row: FeeCount, system: OrderSystem) => ({
-  itemId: row.itemId ?? row.dmsIdS ?? row.dmsIds,
+  itemId: row.dmsIdS ?? row.dmsIds ?? row.itemId,
   rejected: Number(row.rejectquantity ?? row.rejectQty) || 0,
   signed: Number(row.signQty) || 0,
   cancelled: Number(row.cancelQty) || 0,

@@ -73,7 +73,8 @@ export default function AddProduct() {
         onSent?.();
       }}
       done="添加成功"
-      lookAt="退残明细"
+      // The message adds the outer quotes.
+      lookAt="残次退”的“退残明细"
     />
   );
 }

@@ -42,6 +42,7 @@ export default function PrototypeManagement() {
   const [tab, setTab] = useState<unknown>(isSinking ? 'mine' : 'direct');
   const [machine, setMachine] = useState<RepairedMachine>();
   const [submissionCount, setSubmissionCount] = useState(0);
+  const [hasSent, setHasSent] = useState(false);
   const closeRecords = () => setMachine(undefined);
   const isShown = (name: string) => !machine && tab === name;
 
@@ -61,15 +62,19 @@ export default function PrototypeManagement() {
         onChange={terms => change(terms.tab)}
       />
       <KeptTab shown={isShown('show')}>
-        {isSinking ? <SinkSample /> : <ShowForm key={submissionCount} onSent={onSent} />}
+        {isSinking ? (
+          <SinkSample />
+        ) : (
+          <ShowForm key={submissionCount} onSending={() => setHasSent(true)} onSent={onSent} />
+        )}
       </KeptTab>
       <KeptTab shown={isShown('putAway')}>
         <PutAway />
       </KeptTab>
       <KeptTab shown={isShown('mine')}>
         <MySamples
-          key={submissionCount}
-          showsRequests={submissionCount > 0}
+          key={`${submissionCount} ${hasSent}`}
+          showsRequests={hasSent}
           onRecords={setMachine}
         />
       </KeptTab>

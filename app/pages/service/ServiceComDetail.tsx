@@ -43,7 +43,12 @@ export default function ServiceComDetail() {
           />
         )),
     },
-    { kind: 'long', key: 'text', label: questions[ordinals.length]?.titleName ?? '' },
+    {
+      kind: 'long',
+      key: 'text',
+      label: questions[ordinals.length]?.titleName ?? '',
+      placeholder: '请输入',
+    },
   ];
 
   async function send({ scores, text }: Answers) {

@@ -42,6 +42,7 @@ const drawer = [
   text('用户姓名', 'userName', { placeholder: '请输入用户姓名' }),
   text('用户手机号', 'userPhone', { placeholder: '请输入用户手机号' }),
   dateRange('预约日期', 'reportDate', undefined, {
+    optional: true,
     toTerms: ({ start, end }: { start?: Dayjs; end?: Dayjs } = {}) => ({
       reportDate: `${start?.format('YYYY-MM-DD') ?? '1997-01-01'}_${end?.format('YYYY-MM-DD') ?? '3000-01-01'}`,
     }),
@@ -69,8 +70,10 @@ export default function ServiceWorkOrderList() {
         terms={{ installRepairType: type }}
         bar={bar}
         drawer={drawer}
+        sendsEmpty
         load={(terms, pageNo) =>
           pages(api.fast_reportInstallRepair_epReportInstallRepair_pagend_POST, {
+            reportDate: '',
             ...terms,
             ...(!isInstallation && { projectCode: '' }),
             pageNo,

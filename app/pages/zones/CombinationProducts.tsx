@@ -46,7 +46,7 @@ function CombinationGroup<L extends Line>({ lines, quantities, onChange, max = 9
         />
       ))}
       <View style={[s.udr, s.uac, s.ujb, s.minh(32)]}>
-        <Text style={[s.fSize(12), s.color(palette.muted)]}>
+        <Text style={[{ flexShrink: 1 }, s.fSize(12), s.color(palette.muted)]}>
           已选择{name}组产品{'   '}共{count}台
         </Text>
         {fold}

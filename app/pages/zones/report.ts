@@ -1,13 +1,23 @@
 import { MainApiClient as api, ask, type Option, optionFor, options } from '../../api';
 import type { Id } from '../../api/records/common';
 import type { SiteDemand, SiteReport } from '../../api/records/siteReports';
-import { dayOf, ifNotRefused, joined, type Regions, regionsIn, sum } from '../../ComponentLibrary';
+import {
+  dayOf,
+  ifNotRefused,
+  joined,
+  type Regions,
+  regionsIn,
+  roundToCents,
+  sum,
+} from '../../ComponentLibrary';
 import { byKey, getMsgInfoNew } from '../../core/CommonUtils';
 import { session } from '../../core/store';
 
 export const demandTotals = (demands: SiteDemand[] = []) => ({
   pieces: sum(demands, ({ expectNum }) => expectNum),
-  amount: sum(demands, ({ expectNum, expectPrice }) => Number(expectNum) * Number(expectPrice)),
+  amount: roundToCents(
+    sum(demands, ({ expectNum, expectPrice }) => Number(expectNum) * Number(expectPrice)),
+  ),
 });
 
 /** The types of products that can be reported, and that the dealer sells. */

@@ -36,6 +36,7 @@ export function submit(
     world,
     {
       ...terms,
+      ...(Number(fields.purchaseType) === 2 && { type: 'routine' as const }),
       orgAndGroup: fields.orgAndGroup,
       lines: lines.map(line => ({
         productId: line.productId,

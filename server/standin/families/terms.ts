@@ -22,7 +22,8 @@ export function termsOf({ world, account }: Context, fields: Fields) {
     phone: fields.mobile,
     town: fields.town,
     address: fields.address3,
-    store: fields.salesShopInfoId,
+    // Customised goods are ordered without a store.
+    store: fields.salesShopInfoId || fields.modelId,
   });
   const addressOf = (id: unknown) => world.addresses.find(address => `${address.id}` === `${id}`);
   const shipTo = addressOf(fields.address1);

@@ -158,14 +158,12 @@ export const visitFamily = [
         ({ id }) => !monthVisits.some(({ storeId }) => storeId === id),
       );
       return {
-        data: {
-          shouldCheckIn: stores.length,
-          checkIn: stores.length - unvisited.length,
-          noCheckList: unvisited.map(store => ({
-            ...rowOf(context, store),
-            address: store.address,
-          })),
-        },
+        shouldCheckIn: stores.length,
+        checkIn: stores.length - unvisited.length,
+        noCheckList: unvisited.map(store => ({
+          ...rowOf(context, store),
+          address: store.address,
+        })),
       };
     },
     'GET /report/getStoreSignDayAndCount.nd': context => {

@@ -98,7 +98,7 @@ function check(world: World, order: NewOrder, agreedPrice: Terms['agreedPrice'])
 }
 
 const codePrefix = ({ customerId, sellerId }: NewOrder) =>
-  customerId ? (sellerId ? 'QDCG' : 'BHO') : 'XSDD';
+  customerId ? (sellerId ? 'PDCG' : 'BHO') : 'XSDD';
 
 /** Subtracts an order from the maker's stock and policies; negative quantities undo this. */
 function takeFromMaker(world: World, lines: Line[]) {

@@ -1,6 +1,5 @@
 import { useLatest } from '../../../core/frames/useLatest';
 import { useStableHandlers } from '../../../core/frames/useStableHandlers';
-import { blockImpatientTap } from '../../../core/kit/SecondTap';
 import { confirm } from '../../../core/popups/dialogs';
 import { ShownError } from '../../../core/ShownError';
 import { applyChange } from './applyChange';
@@ -60,8 +59,6 @@ export function useLines<V>(
     async remove(line: object) {
       if (keepOne && latest.current.length < 2) throw new ShownError(keepOne);
       if (confirmRemoval && !(await confirm(confirmRemoval))) return;
-      // The next line's button takes the place of this one's.
-      blockImpatientTap();
       const remainingLines = latest.current.filter(other => keyOf(other) !== keyOf(line));
       return setLines(
         !remainingLines.length && replacesLast && newLine ? [newLine(values)] : remainingLines,

@@ -1,5 +1,6 @@
 import { type RefObject, useRef } from 'react';
 import { Toast } from '../../../core/kit';
+import { isImpatientTap } from '../../../core/kit/SecondTap';
 import { whileBusy } from '../../../core/kit/whileBusy';
 import { NavigationService, type Target } from '../../../core/NavigationService';
 import { UnknownResult } from '../../../core/outcome';
@@ -138,6 +139,7 @@ export function useSending<V>({
 
   return async function press<Answer>(sending: Sending<V, Answer>, enteredValues: V) {
     const { done, afterwards } = sending;
+    if (isImpatientTap()) return;
     // Users can't change anything between the checks and the answer.
     const { values, answer } = await whileBusy(run(sending, enteredValues));
     if (done) Toast.success(typeof done === 'function' ? done(answer, values) : done);

@@ -9,7 +9,6 @@ import {
   Text,
 } from '../../../ComponentLibrary';
 import { rowKeys } from '../../../core/frames/rowKeys';
-import { blockImpatientTap } from '../../../core/kit/SecondTap';
 import { categoryIcon } from '../icon';
 
 interface Props {
@@ -36,11 +35,7 @@ export const StoredAppliances = ({ machines, onChange }: Props) => (
             />
             <Button
               accessibilityLabel={`删除${spartName ?? ''}`}
-              onPress={() => {
-                // The next appliance takes the place of this one.
-                blockImpatientTap();
-                return onChange(machines.filter(item => item !== machine));
-              }}
+              onPress={() => onChange(machines.filter(item => item !== machine))}
               style={[s.upa, s.right(0), s.top(0), s.w(40), s.h(40), s.uac, s.ujc]}
             >
               <IconSvg type="iconqingchu" width={16} height={16} newfill={palette.idle} />

@@ -1,10 +1,11 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { View } from 'react-native';
-import { mall } from '../../../api';
+import { type MallShopAccount, mall } from '../../../api';
 import type { MallAccountStatus } from '../../../api/records/mall';
 import {
   Button,
   confirm,
+  enterShop,
   FiguresOf,
   LoadedFigure,
   NavigationService,
@@ -40,8 +41,10 @@ const Amount = ({ name, amount }: { name: string; amount: unknown }) => (
 /** The money that a shop has earned in the mall. */
 export function Wallet({
   status,
+  shop,
 }: {
   status: ReturnType<typeof useShopAnswer<MallAccountStatus>>;
+  shop?: MallShopAccount;
 }) {
   const wallet = useShopAnswer('wallet', () =>
     mall('velmoraApiWalletAmount', { isNewRequest: false }),
@@ -50,7 +53,8 @@ export function Wallet({
 
   async function withdraw() {
     if (!session().shopMsid) throw new ShownError('请选择门店');
-    if (status.failure) await status.reload();
+    // The mall's session may have ended.
+    if (status.failure && shop) await enterShop(shop);
     const accountStatus = await status.settled();
     if (!accountStatus) throw new ShownError(status.failure ?? '未能获取账户状态，请重试');
     const nextStep = missingStep(accountStatus);

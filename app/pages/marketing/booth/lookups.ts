@@ -38,7 +38,7 @@ export const loadManagers = ({ organisation, booths }: BoothReport, searchKeyWor
     queryParams: booths.map(({ office, group }) => ({
       orgId: organisation?.key,
       officeId: office?.key,
-      materialGroupIds: [group?.key],
+      materialGroupIds: `${group?.key ?? ''}`,
       searchKeyWords,
     })),
   });

@@ -9,6 +9,7 @@ import { type ChannelItem, sendPurchaseOrder } from '../../../business/order/pur
 import type { PlacedOrder } from '../../../business/order/spec';
 import { ifNotRefused, ShownError, sum } from '../../../ComponentLibrary';
 import { byKey } from '../../../core/CommonUtils';
+import { NoAnswer, NotSent } from '../../../core/request';
 import { session } from '../../../core/store';
 import { loadAgentLists } from '../agent/agentLists';
 import type { BaseAgentOrder } from '../agent/order';
@@ -186,6 +187,8 @@ export async function sendAgentActivity(
     ask(api.marketActivity_changeTransFlagnd_POST, { userActivityCodes, ...fields });
 
   const placedOrder = await sendOrder(order, params, newClaimCode).catch(async error => {
+    // If the form were sent again, it would claim the products again.
+    if (newClaimCode && error instanceof NotSent) throw new NoAnswer();
     // Without an order, the new claim is cancelled. Only the reason of the refused order is shown.
     if (newClaimCode && error instanceof ShownError)
       await updateClaim({ dmsOrderCode: error.message, transFlag: 'ZF' }).catch(() => {});

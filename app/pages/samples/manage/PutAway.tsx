@@ -80,6 +80,6 @@ export const PutAway = () => (
     batch={batch}
     reloadOn="focus"
     empty="暂无数据"
-    emptyText={chooseBothHint}
+    emptyText={({ store, group }) => (store && group ? undefined : chooseBothHint)}
   />
 );

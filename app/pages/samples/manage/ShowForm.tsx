@@ -126,13 +126,14 @@ const fields: Field<Application>[] = [
 ];
 
 /** Form to request the display of machines from the dealer's stock in a store. */
-export const ShowForm = ({ onSent }: { onSent: () => void }) => (
+export const ShowForm = ({ onSending, onSent }: { onSending?: () => void; onSent: () => void }) => (
   <FormScreen<Application>
     initial={{ machines: [] }}
     fields={fields}
     sendLabel="确认提交"
-    send={({ store, machines }) =>
-      submitSamples(
+    send={({ store, machines }) => {
+      onSending?.();
+      return submitSamples(
         'show',
         store as SampleStore,
         machines.map(machine => ({
@@ -140,8 +141,8 @@ export const ShowForm = ({ onSent }: { onSent: () => void }) => (
           machineSn: machine.code,
           yjCheckPicture: machine.picture[0]?.fileName ?? '',
         })),
-      )
-    }
+      );
+    }}
     refusalTitle="提交失败"
     done="提交成功"
     afterwards={onSent}

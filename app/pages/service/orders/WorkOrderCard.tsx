@@ -92,7 +92,7 @@ export function WorkOrderCard({ order, isInstallation }: Props) {
               newfill={palette.accent}
             />
           </Button>
-          <View style={[s.uf1, s.udr, s.uje]}>
+          <View style={{ marginLeft: 'auto' }}>
             <Tag filled text={name} colour={colour} />
           </View>
         </View>

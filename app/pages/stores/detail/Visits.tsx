@@ -14,7 +14,7 @@ import {
 const Line = ({ taskUserName, createDate, title }: StoreInspection) => (
   <View style={[s.ptb(8), s.bt(0.5), s.bdColor('#F0F1F2')]}>
     <View style={[s.udr, s.ujb]}>
-      <Text style={[s.fSize(14), s.color(palette.ink)]}>{taskUserName}</Text>
+      <Text style={[{ flexShrink: 1 }, s.fSize(14), s.color(palette.ink)]}>{taskUserName}</Text>
       <Text style={[s.fSize(12), s.color(palette.muted)]}>{createDate}</Text>
     </View>
     <Text style={[s.mt(2), s.fSize(13), s.lh(18), s.color(palette.body)]}>{title}</Text>
