@@ -28,6 +28,14 @@ export async function openPhone(browser: Browser, options: BrowserContextOptions
   });
   // The compiler adds calls of this helper to functions, also to those that run in the page.
   await context.addInitScript('globalThis.__name = named => named');
+  // Texts in a row don't shrink on phones, so a long one can push others off the page.
+  await context.addInitScript(() => {
+    addEventListener('DOMContentLoaded', () => {
+      const style = document.createElement('style');
+      style.textContent = ':where(#root [dir=auto]) { flex-shrink: 0; max-width: 100% }';
+      document.head.append(style);
+    });
+  });
   // The development server would reload the page whenever a file is saved.
   await context.routeWebSocket(/./, () => {});
   if (process.env.BARS) await addBars(context);

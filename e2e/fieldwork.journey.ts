@@ -4,6 +4,7 @@ import type { World } from '../server/standin/world';
 import { addPhoto, photo } from './addPhoto';
 import { type Journey, journey } from './journey';
 import { openRoute } from './openRoute';
+import { readFirst } from './readFirst';
 import { waitUntil } from './waitUntil';
 
 /** Passes every item of the inspection, and signs the result. */
@@ -49,8 +50,7 @@ journey(
     await page.getByText(/^[\d.]+k?m$/).waitFor();
     await button('签到').tap();
     await page.getByText('门头状态').waitFor();
-    // The next button appears in the same place, and ignores taps for half a second because of double taps.
-    await page.waitForTimeout(600);
+    await readFirst(page);
     await button('签退').tap();
     await page.getByText('未上传门头状态图片').waitFor();
     for (const index of [0, 1, 2]) await addPhoto(page, index);
@@ -96,6 +96,7 @@ journey(
     await button('确定').tap();
     // The result is saved, but its to-do is still open.
     await page.getByText(/^整改结果已提交/).waitFor();
+    await readFirst(page);
     await button('确定').tap();
     await waitUntil(() => todo?.done);
     await openRoute(page, 'ClockinDetail', { id: visit?.id });

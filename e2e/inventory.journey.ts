@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { productOf } from '../server/standin/world/products';
 import { toReceive } from '../server/standin/world/purchases';
 import { type Journey, journey } from './journey';
+import { readFirst } from './readFirst';
 import { sealStatement } from './sealStatement';
 import { searchAnswer } from './searchAnswer';
 
@@ -48,6 +49,8 @@ journey('inventory: a transfer moves the goods once when its answer is lost', as
   await page.getByText('提交结果未知，请先到“调拨查询”确认').waitFor();
   await button(page, '知道了').tap();
   await submit(page);
+  await button(page, '查看调拨查询').waitFor();
+  await readFirst(page);
   await button(page, '查看调拨查询').tap();
   await page.getByText('调拨查询', { exact: true }).waitFor();
   assert.equal(world.transfers.length, transferCount + 1);

@@ -133,8 +133,6 @@ journey('messages: to-dos disappear once they are done', async tools => {
   await page.route(/updateConsultLog/, route => route.fulfill(refusal), { times: 1 });
   await button('不同意').tap();
   await shows('操作失败');
-  // After a refusal, "不同意" ignores impatient taps.
-  await page.waitForTimeout(1200);
   // The second decision is ignored while the first is being sent. The list shows the lost result.
   standin.faults.add({ on: 'updateConsultLog', delay: 1500, lost: 'answer', instead: 502 });
   await button('同意').tap();

@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { companies } from '../server/standin/world/applications';
 import type { Journey } from './journey';
 import { journey } from './journey';
+import { readFirst } from './readFirst';
 
 const photo = {
   name: 'licence.svg',
@@ -144,7 +145,8 @@ journey('onboarding: a merchant registers two companies, each of them once', asy
   await button('提交').waitFor();
   await page.goBack();
   await button('下一步').tap();
-
+  await button('提交').waitFor();
+  await readFirst(page);
   await button('提交').tap();
   await shows('请选择合作产品');
   await button('冰箱').tap();
@@ -165,6 +167,7 @@ journey('onboarding: a merchant registers two companies, each of them once', asy
   await fillCompany('云帆', '青岛云帆家电销售有限公司');
   await button('下一步').tap();
   await shows('电话重复');
+  await readFirst(page);
   await button('提交').tap();
   await button('保存到相册').waitFor();
   await shot('onboarding: sheet');

@@ -114,6 +114,21 @@ journey("popups: an impatient second tap doesn't ship the next order", async too
   assert.equal(standin.sent('salesOrderBatchOut').length, 2);
 });
 
+journey("popups: an impatient second tap on a filter doesn't ship goods", async tools => {
+  const { page, standin } = tools;
+  for (const order of standin.world.orders) order.dataSource = undefined;
+  await tools.signIn('agent');
+  await tools.open('/SalesDelivery');
+  await page.getByRole('checkbox', { name: '第1项' }).tap();
+  await button(page, '筛选').tap();
+  // "批量出库" is below it.
+  await tapTwice(button(page, '确定'), 600);
+  await page.waitForTimeout(600);
+  assert.equal(standin.sent('salesOrderBatchOut').length, 0);
+  await button(page, '批量出库').tap();
+  await page.getByText('出库成功').waitFor({ state: 'attached' });
+});
+
 journey("popups: an impatient second tap doesn't answer what the first has opened", async tools => {
   const { page, standin } = tools;
   await tools.signIn();

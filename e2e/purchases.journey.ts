@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { journey } from './journey';
 import { openRoute } from './openRoute';
+import { readFirst } from './readFirst';
 
 journey(
   "purchases: an order's page shows that a line was cancelled",
@@ -67,6 +68,9 @@ journey('purchases: an order is partly cancelled, and the rest received once', a
   await button('取消原因').tap();
   await page.getByText('下错单').tap();
   await button('提交').tap();
+  await button('确定').tap();
+  await page.getByText(/会判定为商家违约/).waitFor();
+  await readFirst(page);
   await button('确定').tap();
   await page.getByText('已取消(2)').waitFor();
 

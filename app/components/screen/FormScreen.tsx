@@ -1,7 +1,6 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Detail, type DetailRef } from '../../core/frames/Detail';
-import { blockImpatientTap } from '../../core/kit/SecondTap';
 import { whileBusy } from '../../core/kit/whileBusy';
 import { UnknownResult } from '../../core/outcome';
 import { BottomBar } from './BottomBar';
@@ -122,9 +121,7 @@ function Form<V extends object, Answer>(props: FormProps<V, Answer> & StartState
     if (dimmed?.(values)) return;
     const checks = checksOf(cards, props.checks);
     if (!('next' in props)) return send({ ...props, checks }, values);
-    const checkedValues = await whileBusy(check(values, checks));
-    blockImpatientTap();
-    return props.next(checkedValues);
+    return props.next(await whileBusy(check(values, checks)));
   }
 
   const buttonWidth = summary ? s.minw(96) : s.uf1;
