@@ -12,12 +12,11 @@ export function refusalIn(text: string): string | undefined {
 /** In bytes. Longer answers are data. */
 const maxLength = 10_000;
 
-/** Throws if the text is longer than `maxLength`. */
+/** The beginning of the text. Throws if compressed content is suspiciously large. */
 function textOf(content: Buffer, encoding?: string): string {
-  const limit = { maxOutputLength: maxLength };
-  if (encoding === 'gzip') return `${gunzipSync(content, limit)}`;
-  if (encoding === 'br') return `${brotliDecompressSync(content, limit)}`;
-  return `${content}`;
+  const limit = { maxOutputLength: 100 * maxLength };
+  const unpack = { gzip: gunzipSync, br: brotliDecompressSync }[encoding ?? ''];
+  return `${(unpack?.(content, limit) ?? content).subarray(0, maxLength)}`;
 }
 
 /** Browsers accept web pages when they open one, but the app only accepts data. */

@@ -362,7 +362,7 @@ test('forward: logs refusals and web pages in place of data, without what may be
     '/accepted': [200, '{"code":0,"msg":"ok"}'],
     '/refused;id=secret?token=secret': [200, JSON.stringify(refusal)],
     '/entrance.do?account=a&method=submitStock': [400, JSON.stringify(JSON.stringify(refusal))],
-    '/compressed': [200, gzipSync(page), 'gzip'],
+    '/compressed': [200, gzipSync(page.padEnd(50_000)), 'gzip'],
     '/unreadable': [200, page, 'gzip'],
     // Anybody can upload this as a file. It must not end the server.
     '/malicious': [200, '{"code":{"toString":1}}'],

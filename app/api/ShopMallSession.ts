@@ -72,7 +72,7 @@ export const ShopMallSession = {
     return { data: Array.isArray(data) ? data : [] };
   },
 
-  /** Signs in to the mall for one store. The app's own session doesn't change yet. */
+  /** Signs in to the mall for one store, or throws its refusal. The app's own session doesn't change yet. */
   async loginV3(kdvCustomerId: Id, kdvShopId: Id, kdvAccount = ''): Promise<MallLogin> {
     const msid = ShopMallSession.generateUUID();
     const login = await axios
@@ -82,6 +82,7 @@ export const ShopMallSession = {
         data: null,
       })
       .then(contentOf, throwRefusal);
+    if (!login.extra && login.message) throw new ShownError(login.message);
     return { ...login, msid };
   },
 
@@ -89,7 +90,7 @@ export const ShopMallSession = {
   async adminLoginShop(shop: MallShopAccount, defaultMessage = '登录失败') {
     const { kdvCustomerId, kdvId } = shop;
     const login = await ShopMallSession.loginV3(kdvCustomerId, kdvId, session().account?.account);
-    if (!login.extra) throw new ShownError(login.message || defaultMessage);
+    if (!login.extra) throw new ShownError(defaultMessage);
     setUserInfo({
       shopMsid: login.msid,
       shopUserId: login.id,

@@ -30,6 +30,6 @@ export const permissions = {
   check: forLocation(checkLocation),
   request: forLocation(requestLocation),
   async openSettings() {
-    throw new Error('请在浏览器的网站设置中开启');
+    throw new Error('请在浏览器的网站设置中更改');
   },
 };

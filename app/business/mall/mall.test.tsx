@@ -86,6 +86,7 @@ test.each([
     expect(opened).toHaveBeenCalledWith(route, {
       shopMsid: expect.stringMatching(/^[0-9a-f-]{36}$/),
       o2oShopId: 7,
+      kdvShopId: 'S700101',
       isReadonly,
     });
     expect(onEnter).toHaveBeenCalledWith(undefined);

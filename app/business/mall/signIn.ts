@@ -1,6 +1,5 @@
 import { type MallShopAccount, ShopMallSession } from '../../api';
 import { NavigationService } from '../../core/NavigationService';
-import { ShownError } from '../../core/ShownError';
 import { session } from '../../core/store';
 
 const isOpen = (shop: MallShopAccount) => String(shop.isOpenAccountSuccess) === '1';
@@ -24,7 +23,6 @@ export async function signInToMall(shop: MallShopAccount): Promise<MallShopAccou
   const { adminLoginShop, loginV3 } = ShopMallSession;
   if (isOpen(shop)) return adminLoginShop(shop);
   const login = await loginV3(shop.kdvCustomerId, shop.kdvId, session().account?.account);
-  if (!login.extra && login.message) throw new ShownError(login.message);
   openOnboarding(shop, login.msid);
   return undefined;
 }

@@ -18,13 +18,15 @@ export interface AcceptOptions<T> {
 /** Closes a popup with the entered value, once that is accepted. Meanwhile the popup is covered. */
 export function useAccept<T>(answer: Reply<T>, { accept, send }: AcceptOptions<T>) {
   const wasRefused = useRef(false);
-  async function run(enteredValue: T | Promise<T>) {
+  async function run(enteredValue: T | Promise<T>, isImpatient: boolean) {
     const value = await enteredValue;
-    if (isImpatientTap()) return;
+    if (isImpatient) return;
     try {
       await accept?.(value);
-      if (send) await outcome(() => send(value));
-      blockImpatientTap();
+      if (send) {
+        await outcome(() => send(value));
+        blockImpatientTap();
+      }
       answer(value);
     } catch (failure) {
       wasRefused.current ||= !!send && failure instanceof BackendRefusal;
@@ -35,6 +37,6 @@ export function useAccept<T>(answer: Reply<T>, { accept, send }: AcceptOptions<T
   return {
     close: () =>
       answer(wasRefused.current ? Promise.reject(new BackendRefusal('', 'silent')) : undefined),
-    finish: (enteredValue: T | Promise<T>) => whileBusy(run(enteredValue)),
+    finish: (enteredValue: T | Promise<T>) => whileBusy(run(enteredValue, isImpatientTap())),
   };
 }

@@ -13,14 +13,19 @@ import {
   type Terms,
 } from '../../ComponentLibrary';
 import { byKey } from '../../core/CommonUtils';
+import { isEmptyAnswer } from '../../core/request';
 
 type LookUp = typeof api.exceedStockList_getStockByOrgIdnd_POST;
 
 /** Loads codes and names of an organisation. If it has none, the answer is `{}`, which `options` would refuse. */
 const inOrganisation =
   (lookUp: LookUp) =>
-  async ({ orgId = '' }: Terms) =>
-    optionsOf(await lookUp({ orgId: `${orgId}`, loginType: 'CS' }));
+  ({ orgId = '' }: Terms) =>
+    options(
+      lookUp({ orgId: `${orgId}`, loginType: 'CS' }).then(answer =>
+        isEmptyAnswer(answer) ? [] : answer,
+      ),
+    );
 
 /** The back end returns two lists of organisations. One may be empty, or both may have the same entries. */
 async function loadOrganisations(): Promise<Option[]> {

@@ -12,6 +12,7 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 import { isOne } from '../../core/CommonUtils';
+import { NotSent } from '../../core/request';
 import { settings } from '../../core/settings';
 import { session } from '../../core/store';
 import { payeeFields } from './payee/fields';
@@ -71,6 +72,7 @@ export default function SupplementaryInfomation() {
     const submit = (sessionId: string) =>
       acceptedAnswer(mall('velmoraCustomerDetailConfirm', { msid: sessionId, data }));
     await submit(msid).catch(async failure => {
+      if (failure instanceof NotSent) throw failure;
       const isRefused = failure instanceof ShownError;
       const storedPayee = await loadPayee().catch(() => undefined);
       // After a lost answer, the stored data shows whether the request succeeded.

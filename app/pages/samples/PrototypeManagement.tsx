@@ -41,8 +41,8 @@ export default function PrototypeManagement() {
   const isSinking = isSinkingStaff(session().account);
   const [tab, setTab] = useState<unknown>(isSinking ? 'mine' : 'direct');
   const [machine, setMachine] = useState<RepairedMachine>();
+  const [tryCount, setTryCount] = useState(0);
   const [submissionCount, setSubmissionCount] = useState(0);
-  const [hasSent, setHasSent] = useState(false);
   const closeRecords = () => setMachine(undefined);
   const isShown = (name: string) => !machine && tab === name;
 
@@ -65,18 +65,18 @@ export default function PrototypeManagement() {
         {isSinking ? (
           <SinkSample />
         ) : (
-          <ShowForm key={submissionCount} onSending={() => setHasSent(true)} onSent={onSent} />
+          <ShowForm
+            key={submissionCount}
+            onTried={() => setTryCount(count => count + 1)}
+            onSent={onSent}
+          />
         )}
       </KeptTab>
       <KeptTab shown={isShown('putAway')}>
         <PutAway />
       </KeptTab>
       <KeptTab shown={isShown('mine')}>
-        <MySamples
-          key={`${submissionCount} ${hasSent}`}
-          showsRequests={hasSent}
-          onRecords={setMachine}
-        />
+        <MySamples key={tryCount} showsRequests={tryCount > 0} onRecords={setMachine} />
       </KeptTab>
       <KeptTab shown={isShown('direct')}>
         <NewStorePrototype onRecords={setMachine} />

@@ -1,5 +1,4 @@
 import { useRef, useState } from 'react';
-import { blockImpatientTap } from '../../../core/kit/SecondTap';
 import { today } from '../../dayOf';
 import { isSame } from '../isSame';
 import {
@@ -62,8 +61,6 @@ export function useTerms(filters: FilterOptions) {
     changeAnswers(answersAfterReset(hiddenCriteria));
   }
   function changeAnswers(changes: CriterionValues) {
-    // Below the filters are other rows now, and buttons that send.
-    blockImpatientTap();
     version.current++;
     setDefaults(noDefaults);
     setAnswers(previous => withAnswers(criteria, previous, changes));

@@ -54,7 +54,7 @@ export function Wallet({
   async function withdraw() {
     if (!session().shopMsid) throw new ShownError('请选择门店');
     // The mall's session may have ended.
-    if (status.failure && shop) await enterShop(shop);
+    if (status.failure) await (shop ? enterShop(shop) : status.reload());
     const accountStatus = await status.settled();
     if (!accountStatus) throw new ShownError(status.failure ?? '未能获取账户状态，请重试');
     const nextStep = missingStep(accountStatus);

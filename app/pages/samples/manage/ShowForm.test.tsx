@@ -8,7 +8,7 @@ import { ShowForm } from './ShowForm';
 jest.mock('../../../core/popups/askPage');
 
 const onSent = jest.fn();
-const Screen = () => <ShowForm onSent={onSent} />;
+const Screen = () => <ShowForm onTried={() => {}} onSent={onSent} />;
 
 test('ShowForm: shows the position of the invalid machine in messages', async () => {
   const { standin } = await openScreen(Screen);

@@ -125,15 +125,20 @@ const fields: Field<Application>[] = [
   },
 ];
 
+interface Props {
+  /** Called after each try. Even without an answer, the request may have arrived. */
+  onTried: () => void;
+  onSent: () => void;
+}
+
 /** Form to request the display of machines from the dealer's stock in a store. */
-export const ShowForm = ({ onSending, onSent }: { onSending?: () => void; onSent: () => void }) => (
+export const ShowForm = ({ onTried, onSent }: Props) => (
   <FormScreen<Application>
     initial={{ machines: [] }}
     fields={fields}
     sendLabel="确认提交"
-    send={({ store, machines }) => {
-      onSending?.();
-      return submitSamples(
+    send={({ store, machines }) =>
+      submitSamples(
         'show',
         store as SampleStore,
         machines.map(machine => ({
@@ -141,8 +146,8 @@ export const ShowForm = ({ onSending, onSent }: { onSending?: () => void; onSent
           machineSn: machine.code,
           yjCheckPicture: machine.picture[0]?.fileName ?? '',
         })),
-      );
-    }}
+      ).finally(onTried)
+    }
     refusalTitle="提交失败"
     done="提交成功"
     afterwards={onSent}
