@@ -87,7 +87,10 @@ export const ShopMallSession = {
   },
 
   /** Signs in and switches to that store's session; after a refusal nothing changes. */
-  async adminLoginShop(shop: MallShopAccount, defaultMessage = '登录失败') {
+  async adminLoginShop<Shop extends Pick<MallShopAccount, 'kdvCustomerId' | 'kdvId'>>(
+    shop: Shop,
+    defaultMessage = '登录失败',
+  ) {
     const { kdvCustomerId, kdvId } = shop;
     const login = await ShopMallSession.loginV3(kdvCustomerId, kdvId, session().account?.account);
     if (!login.extra) throw new ShownError(defaultMessage);

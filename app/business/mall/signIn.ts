@@ -1,5 +1,6 @@
-import { type MallShopAccount, ShopMallSession } from '../../api';
+import { type MallShopAccount, mall, ShopMallSession } from '../../api';
 import { NavigationService } from '../../core/NavigationService';
+import { BackendRefusal } from '../../core/request';
 import { session } from '../../core/store';
 
 const isOpen = (shop: MallShopAccount) => String(shop.isOpenAccountSuccess) === '1';
@@ -25,4 +26,15 @@ export async function signInToMall(shop: MallShopAccount): Promise<MallShopAccou
   const login = await loginV3(shop.kdvCustomerId, shop.kdvId, session().account?.account);
   openOnboarding(shop, login.msid);
   return undefined;
+}
+
+/** The account of the current shop in the mall. If the mall has ended its session, signs in again. */
+export function loadMallStatus() {
+  const load = () => mall('velmoraApiAccountStatus', { isNewRequest: false });
+  return load().catch(async failure => {
+    const { customer, shopKdvId: kdvId } = session();
+    if (!(failure instanceof BackendRefusal) || !customer || !kdvId) throw failure;
+    await ShopMallSession.adminLoginShop({ kdvCustomerId: customer.id, kdvId });
+    return load();
+  });
 }

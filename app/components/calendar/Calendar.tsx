@@ -4,6 +4,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { Text } from '../../core/controls/Text';
+import { isImpatientTap } from '../../core/kit/SecondTap';
 import { palette } from '../../core/palette';
 import { ChipRow } from '../screen/form/ChipRow';
 import { type DateInput, type Limits, toDate, type Unit } from './dates';
@@ -57,6 +58,7 @@ export function Calendar(props: Props) {
   const [anchor, setAnchor] = useState(selected);
 
   function press(date: Dayjs) {
+    if (isImpatientTap()) return;
     setSelected(date);
     const choice = type === 'year' ? date.year() : date;
     onPressDay(showSwitch && type !== 'day' ? { date: choice, type } : choice);

@@ -1,6 +1,5 @@
 import dayjs, { type Dayjs } from 'dayjs';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
-import { isImpatientTap } from '../../core/kit/SecondTap';
 import { Mask } from '../../core/popups/Mask';
 import { open } from '../../core/popups/open';
 import { Calendar, sheetHeight } from './Calendar';
@@ -11,20 +10,12 @@ interface Question extends Limits {
   value?: DateInput | null;
   type?: Unit;
   title?: string;
-  /** The chosen date is sent at once, so it can't be the second tap of an impatient user. */
-  sends?: boolean;
 }
 
 const sheetStyle = [s.radiusTL(12), s.radiusTR(12), s.uof];
 
 /** `const day = await pickDate({ value })`: undefined if the user closes the calendar. */
-export const pickDate = ({
-  value,
-  title = '选择日期',
-  type = 'day',
-  sends,
-  ...limits
-}: Question = {}) =>
+export const pickDate = ({ value, title = '选择日期', type = 'day', ...limits }: Question = {}) =>
   open<Dayjs>(answer => (
     <Mask visible popup maskClosable title={title} style={sheetStyle} onClose={() => answer()}>
       <Calendar
@@ -33,7 +24,6 @@ export const pickDate = ({
         defaultDate={value}
         style={s.h(sheetHeight({ type }))}
         onPressDay={(date: Dayjs | number) =>
-          (sends && isImpatientTap()) ||
           answer(typeof date === 'number' ? dayjs(`${date}-01-01`) : date)
         }
       />

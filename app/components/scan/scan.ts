@@ -1,6 +1,6 @@
 import { Toast } from '../../core/kit';
 import { isWeb } from '../../core/PlatformFlags';
-import { askPage } from '../../core/popups/askPage';
+import { visitPage } from '../../core/popups/askPage';
 import { isInjected } from '../../platform/inject';
 import type { ScannerProps } from './ScanQRCode';
 
@@ -15,5 +15,12 @@ export async function scan(options: Options = {}): Promise<string | undefined> {
     Toast.fail('Web网页不支持该功能');
     return undefined;
   }
-  return askPage('OrderScanQRCode', options, 'getCode');
+  let code: string | undefined;
+  await visitPage('OrderScanQRCode', {
+    ...options,
+    getCode: (scanned: string) => {
+      code = scanned;
+    },
+  });
+  return code;
 }

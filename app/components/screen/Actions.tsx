@@ -146,7 +146,7 @@ function useButtons<Row>({ of, row, isInList }: ButtonsProps<Row>): ActionButton
   const main = allowedActions.filter(action => action.main);
   const otherActions = allowedActions.filter(action => !action.main);
   const hiddenActions = otherActions.splice(Math.max(0, maxButtons - main.length));
-  const openHidden = async () => (await choose('更多操作', hiddenActions, { sends: true }))?.run();
+  const openHidden = async () => (await choose('更多操作', hiddenActions))?.run();
   const moreButton = hiddenActions.length
     ? [{ key: '更多', name: '更多', opensOthers: true, run: openHidden }]
     : [];

@@ -2,7 +2,6 @@ import { useRef } from 'react';
 import { blockImpatientTap } from '../../core/kit/SecondTap';
 import { outcome, UnknownResult } from '../../core/outcome';
 import { confirm, notice } from '../../core/popups/dialogs';
-import { BackendRefusal } from '../../core/request';
 import { ShownError } from '../../core/ShownError';
 
 interface SubmissionOptions {
@@ -55,9 +54,8 @@ export function useSubmission<Args extends unknown[], Answer>(
       blockImpatientTap();
       return answer;
     } catch (error) {
-      if (error instanceof UnknownResult) state.current = 'unknown';
-      // Nothing was sent without a network, or if the user cancelled: an earlier result may still be unknown.
-      else state.current = error instanceof BackendRefusal ? 'open' : before;
+      // A refusal says nothing about an earlier try whose result is unknown.
+      state.current = error instanceof UnknownResult ? 'unknown' : before;
       if (recordKey && error instanceof UnknownResult) doubtful.add(recordKey);
       throw error;
     }

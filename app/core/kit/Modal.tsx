@@ -14,6 +14,7 @@ import { AboveSystemBar } from './AboveSystemBar';
 import { AbovePages } from './layers';
 import { PopupBoundary } from './PopupBoundary';
 import { AroundPopup } from './popups';
+import { isImpatientTap } from './SecondTap';
 import { useDismissal } from './useDismissal';
 import { useEntrance } from './useEntrance';
 import { useScreenReader } from './useScreenReader';
@@ -77,7 +78,7 @@ function Layer(props: ModalProps) {
           aria-hidden
           tabIndex={-1}
           style={s.uf1}
-          onPress={() => maskClosable && onClose?.()}
+          onPress={() => maskClosable && !isImpatientTap() && onClose?.()}
         />
       </Animated.View>
       <AboveKeyboard

@@ -1,6 +1,8 @@
 import { onPageLeft } from '../inFront';
+import { isImpatientTap } from '../kit/SecondTap';
 import { NavigationService, type Params, type RouteName } from '../NavigationService';
 import { reportPageView } from '../pageView';
+import { ShownError } from '../ShownError';
 
 /** Opens a page above the current one, and waits until the user leaves it. */
 export const visitPage = (route: RouteName, params: Params = {}) =>
@@ -24,6 +26,8 @@ export async function askPage<T>(route: RouteName, params: Params = {}, callback
   await visitPage(route, {
     ...params,
     [callback]: (returned: T) => {
+      // Most pages return the first thing that is tapped. This keeps them open.
+      if (isImpatientTap()) throw new ShownError('', 'silent');
       value = returned;
     },
   });

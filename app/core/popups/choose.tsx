@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { AtomicStyles as s } from '../AtomicStyles';
 import { Button } from '../controls/Button';
 import { Text } from '../controls/Text';
-import { isImpatientTap } from '../kit/SecondTap';
 import { palette } from '../palette';
 import { ShownError } from '../ShownError';
 import { containsText } from '../utilities/texts';
@@ -30,8 +29,6 @@ interface SingleChoiceOptions<T> extends ChoiceOptions<T> {
   selected?: T;
   /** Labels before the name of an option. */
   tags?: (option: T) => ChoiceTag[];
-  /** The chosen option is sent at once, so it can't be the second tap of an impatient user. */
-  sends?: boolean;
 }
 
 interface MultiChoiceOptions<T> extends ChoiceOptions<T> {
@@ -44,9 +41,7 @@ interface MultiChoiceOptions<T> extends ChoiceOptions<T> {
   required?: string;
 }
 
-interface SheetProps<T>
-  extends MultiChoiceOptions<T>,
-    Pick<SingleChoiceOptions<T>, 'tags' | 'sends'> {
+interface SheetProps<T> extends MultiChoiceOptions<T>, Pick<SingleChoiceOptions<T>, 'tags'> {
   title: string;
   options: T[];
   multiple?: boolean;
@@ -89,7 +84,7 @@ function Sheet<T extends Option>(props: SheetProps<T>) {
     if (!option) return setPicked(selectAllLabel && !areAllPicked ? options.map(keyOf) : []);
     const reason = refuse?.(option);
     if (reason) throw new ShownError(reason);
-    if (!multiple) return (props.sends && isImpatientTap()) || answer([option]);
+    if (!multiple) return answer([option]);
     const key = keyOf(option);
     setPicked(picked.includes(key) ? picked.filter(other => other !== key) : [...picked, key]);
   }

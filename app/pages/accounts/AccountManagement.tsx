@@ -26,8 +26,8 @@ const canManage = (row: SubAccount) => session().account?.type === 'main' && isU
 
 async function resetPassword({ id }: SubAccount) {
   const answer = String(await ask(api.customer_resetPasswordnd_POST, { id }));
-  // After a success, the answer is "phone-email" of the account. Otherwise it is the reason.
-  if (!/^[^-]*-.+$/.test(answer)) throw new ShownError(answer);
+  // After a success, the answer is "phone-email" of the account, which may have no e-mail. Otherwise it is the reason.
+  if (!/^([^-]*-.+|\d+-)$/.test(answer)) throw new ShownError(answer);
   await notice('密码重置成功！已发送至预留的手机号和邮箱中，请查收！');
 }
 

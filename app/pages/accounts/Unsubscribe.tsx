@@ -69,7 +69,6 @@ export default function Unsubscribe() {
   }, {});
 
   async function apply() {
-    if (isImpatientTap()) return;
     const ifStillHere = rememberPage();
     await send().catch(showUntilRead);
     Toast.success('注销申请成功');
@@ -119,7 +118,7 @@ export default function Unsubscribe() {
         key={stepName}
         style={s.bgColor('#fff')}
         contentContainerStyle={s.pb(24)}
-        footer={<MainButton label={step.next} onPress={step.go} />}
+        footer={<MainButton label={step.next} onPress={() => isImpatientTap() || step.go()} />}
       >
         {step.content}
       </KeyboardScroll>

@@ -85,10 +85,10 @@ async function receivePurchases(purchases: Purchase[]) {
   if (directPurchases.length && directPurchases.length < purchases.length)
     throw new ShownError('直配到用户和非直配到用户的订单不可一起批量入库');
   const warehouses = await beforeChange(baseData('inboundWarehouses', { as }));
-  const warehouse = await choose('选择仓库', warehouses, { sends: true });
+  const warehouse = await choose('选择仓库', warehouses);
   if (!warehouse) return false;
   const store = directPurchases.length
-    ? await choose('选择门店', await beforeChange(loadStores()), { sends: true })
+    ? await choose('选择门店', await beforeChange(loadStores()))
     : undefined;
   if (directPurchases.length && !store) return false;
   return dms(

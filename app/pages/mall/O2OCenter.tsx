@@ -9,6 +9,7 @@ import {
   enterShop,
   IconSvg,
   joined,
+  loadMallStatus,
   NavigationService,
   Page,
   palette,
@@ -61,7 +62,7 @@ export default function O2OCenter() {
     if (hasInitialShop && initialShop.current) enterShop(initialShop.current).catch(showFailure);
   }, [hasInitialShop, initialShop]);
   const raw = { isNewRequest: false };
-  const status = useShopAnswer('status', () => mall('velmoraApiAccountStatus', raw));
+  const status = useShopAnswer('status', loadMallStatus);
   const unread = useShopAnswer('unread', () =>
     mall('velmoraApiArticleCountUnread', { extra: { menuId: 135 } }),
   );
@@ -81,9 +82,7 @@ export default function O2OCenter() {
       search: ({ name, shop }) => `${name} ${shop.username}`,
       placeholder: '请输入门店名称或门店编码',
     });
-    // If the status couldn't be loaded, the mall's session may have expired, so the app signs in again.
-    if (newOption && (newOption !== selectedOption || status.failure))
-      await enterShop(newOption.shop);
+    if (newOption && newOption !== selectedOption) await enterShop(newOption.shop);
   }
 
   return (
@@ -99,7 +98,7 @@ export default function O2OCenter() {
         <IconSvg type="xiala" width={10} height={10} newfill={palette.muted} />
       </Button>
       <ScrollView contentContainerStyle={s.pb(16)}>
-        <Wallet status={status} shop={shop} />
+        <Wallet status={status.value} />
         <MallTiles shop={shop} status={status.value} />
       </ScrollView>
     </Page>

@@ -3,6 +3,7 @@ import {
   Button,
   FocusAwareStatusBar,
   IconSvg,
+  loadMallStatus,
   AtomicStyles as s,
   Text,
   useLeave,
@@ -10,6 +11,7 @@ import {
   WebContent,
   withSession,
 } from '../../ComponentLibrary';
+import { Detail } from '../../core/frames/Detail';
 import { useStoreState } from '../../core/store';
 
 /** A page of the mall, with its own header and navigation. A tab at the edge always leads back. */
@@ -20,7 +22,16 @@ export default function O2OWebview() {
   return (
     <View style={[s.uf1, s.bgColor('#fff'), s.pt_(iosheight)]}>
       <FocusAwareStatusBar barStyle="dark-content" backgroundColor="#fff" />
-      <WebContent {...withSession(uri, session)} isPrivate />
+      <Detail
+        // The mall's own pages can't sign in again when their session has ended.
+        getData={() =>
+          loadMallStatus().then(
+            () => uri,
+            () => uri,
+          )
+        }
+        render={address => <WebContent {...withSession(address, session)} isPrivate />}
+      />
       <Button
         accessibilityLabel="返回岚隼"
         onPress={leave}

@@ -80,7 +80,7 @@ async function load(id?: Id): Promise<Order> {
 
 async function postpone(id?: Id): Promise<boolean> {
   const tomorrow = dayjs().add(1, 'day');
-  const day = await pickDate({ title: '延期至', value: tomorrow, min: tomorrow, sends: true });
+  const day = await pickDate({ title: '延期至', value: tomorrow, min: tomorrow });
   if (!day) return false;
   const fields = { id, startDate: day.format('YYYY-MM-DD') };
   const answer = await ask(api.order_updateDatend_POST, fields, raw);

@@ -1,13 +1,13 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { View } from 'react-native';
-import { type MallShopAccount, mall } from '../../../api';
+import { mall } from '../../../api';
 import type { MallAccountStatus } from '../../../api/records/mall';
 import {
   Button,
   confirm,
-  enterShop,
   FiguresOf,
   LoadedFigure,
+  loadMallStatus,
   NavigationService,
   palette,
   RetryFigures,
@@ -39,13 +39,7 @@ const Amount = ({ name, amount }: { name: string; amount: unknown }) => (
 );
 
 /** The money that a shop has earned in the mall. */
-export function Wallet({
-  status,
-  shop,
-}: {
-  status: ReturnType<typeof useShopAnswer<MallAccountStatus>>;
-  shop?: MallShopAccount;
-}) {
+export function Wallet({ status }: { status?: MallAccountStatus }) {
   const wallet = useShopAnswer('wallet', () =>
     mall('velmoraApiWalletAmount', { isNewRequest: false }),
   );
@@ -53,10 +47,7 @@ export function Wallet({
 
   async function withdraw() {
     if (!session().shopMsid) throw new ShownError('请选择门店');
-    // The mall's session may have ended.
-    if (status.failure) await (shop ? enterShop(shop) : status.reload());
-    const accountStatus = await status.settled();
-    if (!accountStatus) throw new ShownError(status.failure ?? '未能获取账户状态，请重试');
+    const accountStatus = await loadMallStatus();
     const nextStep = missingStep(accountStatus);
     if (!nextStep) return open('WalletWithdrawal', accountStatus);
     const { message, button, entry } = nextStep;
@@ -74,7 +65,7 @@ export function Wallet({
       <FiguresOf answer={{ ...wallet, loading: !wallet.value }}>
         <View style={[s.udr, s.uac, s.h(20)]}>
           <Text style={smallText}>可提现金额</Text>
-          {status.value && status.value.isOpenAccountSuccess !== true && (
+          {status && status.isOpenAccountSuccess !== true && (
             <Text
               style={[
                 s.ml(8),

@@ -14,10 +14,7 @@ export async function chooseRecycling(shop?: MallShopAccount) {
   const { kdvCode } = shop ?? {};
   if (!kdvCode) throw new ShownError('未查询到门店');
   const selected = await loadRecycler(kdvCode).catch(() => undefined);
-  const recycler = await choose('旧电回收方式设置', [thirdParty, shopItself], {
-    selected,
-    sends: true,
-  });
+  const recycler = await choose('旧电回收方式设置', [thirdParty, shopItself], { selected });
   if (!recycler) return;
   await outcome(
     () => ShopMallSession.shopRecyclingType(kdvCode, recycler.key),
