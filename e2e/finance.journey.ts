@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { balanceOf } from '../server/standin/world/money';
 import { type Journey, journey } from './journey';
+import { readFirst } from './readFirst';
 import { sealStatement } from './sealStatement';
 
 type Page = Journey['page'];
@@ -60,6 +61,8 @@ journey('finance: a statement is confirmed once it is sealed', async tools => {
   await button(page, '查看').tap();
 
   standin.faults.add({ on: 'doAppRsFtCreateAndSign', times: 1, refuse: '签章服务繁忙' });
+  await button(page, '签章').waitFor();
+  await readFirst(page);
   await button(page, '签章').tap();
   await page.getByText('签章服务繁忙').waitFor();
   await button(page, '签章').tap();

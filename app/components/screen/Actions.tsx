@@ -197,7 +197,14 @@ export function ActionBar<Row>(props: Props<Row>) {
   return (
     <BottomBar>
       {buttons.map(({ key, name, main, busy, run }) => (
-        <Pill key={key} label={name} plain={!main} busy={busy} onPress={run} style={s.uf1} />
+        <Pill
+          key={key}
+          label={name}
+          plain={!main}
+          busy={busy}
+          onPress={() => isImpatientTap() || run()}
+          style={s.uf1}
+        />
       ))}
     </BottomBar>
   );

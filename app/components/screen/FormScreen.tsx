@@ -1,6 +1,7 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Detail, type DetailRef } from '../../core/frames/Detail';
+import { expectTap, isImpatientTap } from '../../core/kit/SecondTap';
 import { whileBusy } from '../../core/kit/whileBusy';
 import { UnknownResult } from '../../core/outcome';
 import { BottomBar } from './BottomBar';
@@ -72,7 +73,7 @@ type FormProps<V, Answer> = FormOptions<V> & Resending & (Sending<V, Answer> | N
 /** A bar with one button at the bottom of a page. */
 export const MainButton = ({ label, onPress }: { label: string; onPress: () => unknown }) => (
   <BottomBar>
-    <Pill label={label} onPress={onPress} style={s.uf1} />
+    <Pill label={label} onPress={() => isImpatientTap() || onPress()} style={s.uf1} />
   </BottomBar>
 );
 
@@ -94,10 +95,15 @@ function Form<V extends object, Answer>(props: FormProps<V, Answer> & StartState
     leaving,
   } = props;
   const [initial, setInitial] = useState(props.initial);
-  const [values, set] = useValues(fields, initial);
+  const [values, change] = useValues(fields, initial);
+  /** Sets what the user enters. */
+  function set(changes: Partial<V>) {
+    expectTap();
+    return change(changes);
+  }
   function fill(changes: Partial<V>) {
     setInitial(previous => ({ ...previous, ...changes }));
-    return set(changes);
+    return change(changes);
   }
   const doubtful = useRef(false);
   const cards = cardsOf(fields, values);
@@ -107,7 +113,7 @@ function Form<V extends object, Answer>(props: FormProps<V, Answer> & StartState
     props.onFailure();
     // After an unknown result, the form must still show the goods that were sent.
     if (props.afterRefusal && !(failure instanceof UnknownResult))
-      set(await whileBusy(props.afterRefusal(values)));
+      change(await whileBusy(props.afterRefusal(values)));
   }
   const send = useSending<V>({
     ...props,

@@ -27,8 +27,8 @@ const containsLastTap = ({ x, y, width, height }: Area) =>
   lastTap.x >= x && lastTap.x <= x + width && lastTap.y >= y && lastTap.y <= y + height;
 
 let showCover = () => {};
-/** When something last appeared that users have to see before they send it. */
-let lastChange = Number.NEGATIVE_INFINITY;
+/** When the user had last tapped before something new appeared. */
+let tappedBefore = Number.NEGATIVE_INFINITY;
 
 /** Call this when something else appears where the user has tapped: a double tap there hits nothing. */
 export function blockSecondTap(changed?: Area) {
@@ -37,12 +37,17 @@ export function blockSecondTap(changed?: Area) {
 
 /**
  * The same, also for the second tap of an impatient user: see `isImpatientTap`. Call this when something was sent, and
- * when a page, a popup or other rows appear. Not when a popup closes: users know what is below it.
+ * when a page, a popup or other rows appear.
  */
 export function blockImpatientTap(changed?: Area) {
   if (changed && !containsLastTap(changed)) return;
-  lastChange = performance.now();
+  tappedBefore = lastTap.time;
   showCover();
+}
+
+/** Users who fill in a form know what its button does. They may press it where they have just chosen something. */
+export function expectTap() {
+  tappedBefore = Number.NEGATIVE_INFINITY;
 }
 
 /**
@@ -50,9 +55,9 @@ export function blockImpatientTap(changed?: Area) {
  * or decided at the first tap. Such a tap does nothing.
  */
 export const isImpatientTap = () =>
-  lastTap.since < lastChange &&
-  lastTap.time > lastChange &&
-  performance.now() < lastChange + impatienceTime;
+  lastTap.since <= tappedBefore &&
+  lastTap.time > tappedBefore &&
+  performance.now() < tappedBefore + impatienceTime;
 
 /** In browsers, a tap beside a field would close the keyboard that the first tap has opened. */
 const keepsFocus = { onMouseDown: (event: Event) => event.preventDefault() } as ViewProps;

@@ -68,11 +68,11 @@ export function usePopup(close?: () => void, kind?: PopupKind): Popup {
   Object.assign(popup, { page, kind, close });
   useLayoutEffect(() => {
     change([...open, popup]);
-    if (kind === 'popup') blockImpatientTap();
-    else if (kind) blockSecondTap();
+    const block = kind === 'cover' ? blockSecondTap : blockImpatientTap;
+    if (kind) block();
     return () => {
       change(open.filter(other => other !== popup));
-      if (kind) blockSecondTap();
+      if (kind) block();
     };
   }, [popup, kind]);
   return popup;

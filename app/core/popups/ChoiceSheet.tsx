@@ -5,7 +5,6 @@ import { IconSvg } from '../controls/IconSvg';
 import { Text } from '../controls/Text';
 import { TextInput } from '../controls/TextInput';
 import { shrinks } from '../kit/Modal';
-import { isImpatientTap } from '../kit/SecondTap';
 import { palette } from '../palette';
 import { PopupHeader } from './PopupHeader';
 
@@ -107,9 +106,7 @@ export function ChoiceSheet<T>(props: Props<T>) {
         ListEmptyComponent={
           <Text style={[s.lh(44), s.fSize(13), s.color('#AAAAAA'), s.utxc]}>暂无数据</Text>
         }
-        renderItem={({ item: choice }) => (
-          <Row {...choice} onPress={() => isImpatientTap() || onPick(choice.item)} />
-        )}
+        renderItem={({ item: choice }) => <Row {...choice} onPress={() => onPick(choice.item)} />}
       />
       {footer}
     </View>

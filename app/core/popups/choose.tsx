@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { AtomicStyles as s } from '../AtomicStyles';
 import { Button } from '../controls/Button';
 import { Text } from '../controls/Text';
+import { isImpatientTap } from '../kit/SecondTap';
 import { palette } from '../palette';
 import { ShownError } from '../ShownError';
 import { containsText } from '../utilities/texts';
@@ -84,7 +85,7 @@ function Sheet<T extends Option>(props: SheetProps<T>) {
     if (!option) return setPicked(selectAllLabel && !areAllPicked ? options.map(keyOf) : []);
     const reason = refuse?.(option);
     if (reason) throw new ShownError(reason);
-    if (!multiple) return answer([option]);
+    if (!multiple) return isImpatientTap() || answer([option]);
     const key = keyOf(option);
     setPicked(picked.includes(key) ? picked.filter(other => other !== key) : [...picked, key]);
   }

@@ -14,7 +14,7 @@ import {
 } from '../../ComponentLibrary';
 import { useOnChange } from '../../core/frames/useOnChange';
 import { rememberPage } from '../../core/inFront';
-import { blockImpatientTap, isImpatientTap } from '../../core/kit/SecondTap';
+import { blockImpatientTap } from '../../core/kit/SecondTap';
 import { whileBusy } from '../../core/kit/whileBusy';
 import {
   CancellationAgreement,
@@ -118,7 +118,7 @@ export default function Unsubscribe() {
         key={stepName}
         style={s.bgColor('#fff')}
         contentContainerStyle={s.pb(24)}
-        footer={<MainButton label={step.next} onPress={() => isImpatientTap() || step.go()} />}
+        footer={<MainButton label={step.next} onPress={step.go} />}
       >
         {step.content}
       </KeyboardScroll>

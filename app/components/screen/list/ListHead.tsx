@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { blockImpatientTap } from '../../../core/kit/SecondTap';
 import { type Check, check } from '../check';
 import { answersAfterReset, criteriaTerms } from './answers';
 import { CriteriaDrawer } from './CriteriaDrawer';
@@ -59,8 +58,6 @@ export function ListHead({ of, list }: { of: ListHeadOptions; list: ListTerms })
           onOk={async changes => {
             await check(criteriaTerms(drawer, changes), checks);
             setIsDrawerOpen(false);
-            // Below are buttons that may send.
-            blockImpatientTap();
             changeAnswers({ ...(drawerClearsBar && answersAfterReset(bar)), ...changes });
           }}
         />

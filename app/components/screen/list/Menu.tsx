@@ -4,7 +4,6 @@ import { AtomicStyles as s } from '../../../core/AtomicStyles';
 import { Button } from '../../../core/controls/Button';
 import { IconSvg } from '../../../core/controls/IconSvg';
 import { Text } from '../../../core/controls/Text';
-import { blockImpatientTap } from '../../../core/kit/SecondTap';
 import { useDismissal } from '../../../core/kit/useDismissal';
 import { palette } from '../../../core/palette';
 import { allOptions, type ChoiceCriterion } from './criteria';
@@ -66,10 +65,7 @@ export function Menu({ choice, options, answer, onAnswer, onClose }: Props) {
             chosen={isChosen(option)}
             onPress={() => {
               onAnswer(chosenAfterTap(choice, answer, option));
-              if (choice.kind !== 'choice') return;
-              // Below are buttons that may send.
-              blockImpatientTap();
-              onClose();
+              if (choice.kind === 'choice') onClose();
             }}
           />
         ))}
