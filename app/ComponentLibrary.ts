@@ -34,7 +34,7 @@ export { SigningList } from './business/lading/SigningList';
 export { findUnconfirmed } from './business/lading/unconfirmedOrders';
 export { enterMall, enterShop } from './business/mall/enterMall';
 export { mallPage, withSession } from './business/mall/pages';
-export { loadMallStatus } from './business/mall/signIn';
+export { inMallSession, loadMallStatus } from './business/mall/signIn';
 export { menuTarget, openServerMenuItem } from './business/menus/menu';
 export { NavigatRegNew } from './business/menus/NavigatRegNew';
 export { Thumb } from './business/menus/Thumb';

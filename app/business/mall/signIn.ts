@@ -28,13 +28,17 @@ export async function signInToMall(shop: MallShopAccount): Promise<MallShopAccou
   return undefined;
 }
 
-/** The account of the current shop in the mall. If the mall has ended its session, signs in again. */
-export function loadMallStatus() {
-  const load = () => mall('velmoraApiAccountStatus', { isNewRequest: false });
-  return load().catch(async failure => {
+/** What is missing until the current shop can withdraw its money. */
+export const loadMallStatus = () => mall('velmoraApiAccountStatus', { isNewRequest: false });
+
+/**
+ * Loads something for the current shop. If the mall refuses, it may have ended the session: signs in again, and loads
+ * once more. Not for what each new session loads again: while the mall is out of order, that would never stop.
+ */
+export const inMallSession = <Answer>(load: () => Promise<Answer>): Promise<Answer> =>
+  load().catch(async failure => {
     const { customer, shopKdvId: kdvId } = session();
     if (!(failure instanceof BackendRefusal) || !customer || !kdvId) throw failure;
     await ShopMallSession.adminLoginShop({ kdvCustomerId: customer.id, kdvId });
     return load();
   });
-}

@@ -227,6 +227,8 @@ export const FileUploadPWX = ({ paths = [], ...props }: OneOrMore) => (
 
 interface Mall {
   shopMsid?: string;
+  /** Resolves with the session for uploads. Default: `shopMsid`. */
+  currentSession?: () => Promise<string>;
   /** "1" for any picture; other types are sides of the identity card. */
   type?: string | number;
   /** The picture can't be removed. */
@@ -235,7 +237,7 @@ interface Mall {
 
 const MallUpload = uploader<UploaderProps & Mall>({
   pickOptions: { base64: true },
-  store: ({ shopMsid }) => mallStore(shopMsid),
+  store: ({ shopMsid, currentSession }) => mallStore(currentSession ?? (() => shopMsid)),
   readOnly: ({ disabled, paths }) => isOne(disabled) && !!paths?.length,
   picture: ({ shopMsid }, address) => <MallPicture address={address} msid={shopMsid} />,
   add: ({ type }) => idCard(type),

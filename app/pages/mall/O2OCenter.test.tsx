@@ -89,6 +89,29 @@ test('O2OCenter: signs in again for the same shop if the mall’s session has ex
   expect(session()).toMatchObject({ shopIsLogin: true, shopKdvId: 'S700201' });
 });
 
+test('O2OCenter: a press signs in again once, also if the mall refuses for another reason', async () => {
+  const navigate = jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {});
+  const { standin } = await openScreen(O2OCenter, {
+    account: 'agent',
+    params: { kdvId: 'S700201' },
+    before({ faults }) {
+      setUserInfo({ shopMsid: '', shopKdvId: '' });
+      faults.add({ on: 'velmoraApiAccountStatus', refuse: '系统繁忙' });
+    },
+  });
+  await screen.findByText('宏远家电青岛展厅');
+  await press('余额提现');
+  await waitFor(() => expect(standin.sent('login/v3')).toHaveLength(2));
+  await screen.findByText('系统繁忙');
+
+  standin.faults.clear();
+  standin.world.mall.sessions.clear();
+  await press('余额提现');
+  await waitFor(() => expect(navigate).toHaveBeenCalledWith('O2OWebview', expect.anything()));
+  expect(standin.sent('login/v3')).toHaveLength(3);
+  navigate.mockRestore();
+});
+
 test('O2OCenter: shows whether the way of recycling was changed', async () => {
   const { standin } = await openScreen(O2OCenter, {
     account: 'agent',

@@ -2,6 +2,7 @@ import { mall } from '../../api';
 import {
   GroupCentre,
   ifNotRefused,
+  inMallSession,
   type MessageGroup,
   momentOf,
   NavigationService,
@@ -21,7 +22,9 @@ const icons: Record<string, string> = {
 const extra = { menuId: 135 };
 
 async function loadGroups(isRead: boolean, keyword: string | null) {
-  const { data = [] } = await mall('velmoraApiArticleNoticeChildren', { extra });
+  const { data = [] } = await inMallSession(() =>
+    mall('velmoraApiArticleNoticeChildren', { extra }),
+  );
   const unread = await ifNotRefused(mall('velmoraApiArticleCountUnread', { extra }));
   const matches = data
     .filter(

@@ -3,6 +3,7 @@ import {
   Button,
   FocusAwareStatusBar,
   IconSvg,
+  inMallSession,
   loadMallStatus,
   AtomicStyles as s,
   Text,
@@ -11,7 +12,7 @@ import {
   WebContent,
   withSession,
 } from '../../ComponentLibrary';
-import { Detail } from '../../core/frames/Detail';
+import { useOnChange } from '../../core/frames/useOnChange';
 import { useStoreState } from '../../core/store';
 
 /** A page of the mall, with its own header and navigation. A tab at the edge always leads back. */
@@ -19,19 +20,12 @@ export default function O2OWebview() {
   const { uri = '' } = useParams<'O2OWebview'>();
   const { iosheight, ...session } = useStoreState(({ userModel }) => userModel);
   const leave = useLeave();
+  // If the mall has ended the session, its own page can't sign in again. With a new session it is loaded again.
+  useOnChange([], () => void inMallSession(loadMallStatus).catch(() => {}));
   return (
     <View style={[s.uf1, s.bgColor('#fff'), s.pt_(iosheight)]}>
       <FocusAwareStatusBar barStyle="dark-content" backgroundColor="#fff" />
-      <Detail
-        // The mall's own pages can't sign in again when their session has ended.
-        getData={() =>
-          loadMallStatus().then(
-            () => uri,
-            () => uri,
-          )
-        }
-        render={address => <WebContent {...withSession(address, session)} isPrivate />}
-      />
+      <WebContent {...withSession(uri, session)} isPrivate />
       <Button
         accessibilityLabel="返回岚隼"
         onPress={leave}

@@ -12,7 +12,7 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 import { isOne } from '../../core/CommonUtils';
-import { NotSent } from '../../core/request';
+import { BackendRefusal } from '../../core/request';
 import { settings } from '../../core/settings';
 import { session } from '../../core/store';
 import { payeeFields } from './payee/fields';
@@ -59,8 +59,21 @@ export default function SupplementaryInfomation() {
     if (!loadedTaxTypes.current.length) loadedTaxTypes.current = await ShopMallSession.taxTypes();
     return loadedTaxTypes.current;
   }
-  const loadPayee = () =>
-    acceptedAnswer(mall('velmoraApiCustomerDetail', { msid, restful: `/${o2oShopId}` }));
+  const loadPayee = (sessionId = msid) =>
+    acceptedAnswer(mall('velmoraApiCustomerDetail', { msid: sessionId, restful: `/${o2oShopId}` }));
+
+  /** The shop's session. The mall may end it while the form is filled in; then this signs in again. */
+  async function currentSession() {
+    const hasEnded = await loadPayee().then(
+      () => false,
+      failure => failure instanceof BackendRefusal,
+    );
+    if (!hasEnded) return msid;
+    const { customer, account } = session();
+    const login = await ShopMallSession.loginV3(customer?.id ?? '', kdvShopId, account?.account);
+    setMsid(login.msid);
+    return login.msid;
+  }
 
   async function load() {
     // After a failure, the field loads them again.
@@ -68,21 +81,13 @@ export default function SupplementaryInfomation() {
     return payeeOf(await loadPayee(), types);
   }
   async function send(payee: Payee) {
-    const data = statementOf(payee);
-    const submit = (sessionId: string) =>
-      acceptedAnswer(mall('velmoraCustomerDetailConfirm', { msid: sessionId, data }));
-    await submit(msid).catch(async failure => {
-      if (failure instanceof NotSent) throw failure;
-      const isRefused = failure instanceof ShownError;
-      const storedPayee = await loadPayee().catch(() => undefined);
+    const sessionId = await currentSession();
+    const fields = { msid: sessionId, data: statementOf(payee) };
+    await acceptedAnswer(mall('velmoraCustomerDetailConfirm', fields)).catch(async failure => {
+      if (failure instanceof ShownError) throw failure;
       // After a lost answer, the stored data shows whether the request succeeded.
-      if (!isRefused && storedPayee && isPayeeReviewed(storedPayee)) return;
-      if (!isRefused || storedPayee) throw failure;
-      // The mall's session has ended while the form was filled in.
-      const { customer, account } = session();
-      const login = await ShopMallSession.loginV3(customer?.id ?? '', kdvShopId, account?.account);
-      setMsid(login.msid);
-      await submit(login.msid);
+      const storedPayee = await loadPayee(sessionId).catch(() => undefined);
+      if (!storedPayee || !isPayeeReviewed(storedPayee)) throw failure;
     });
   }
   return (
@@ -91,7 +96,7 @@ export default function SupplementaryInfomation() {
       load={load}
       locked={isLocked}
       header={({ notice }) => !!notice && <NoteBar>{notice}</NoteBar>}
-      fields={payeeFields({ shopMsid: msid, isLocked, taxTypes: loadTaxTypes })}
+      fields={payeeFields({ shopMsid: msid, currentSession, isLocked, taxTypes: loadTaxTypes })}
       sendLabel="确认提交"
       confirm={{
         title: '确认店铺收款信息无误？',

@@ -100,11 +100,15 @@ export const inspectionStore =
 
 /** A picture for the online mall, which returns its address without "https:". */
 export const mallStore =
-  (msid?: string): FileStore =>
+  (session: () => undefined | string | Promise<string>): FileStore =>
   async (file, control) => {
     const address = await ask(
       api.pwx_pwxApi2api_POST,
-      { msid, serviceCode: 'velmoraApiUploadBase64', data: { data: asImage(file) } },
+      {
+        msid: await session(),
+        serviceCode: 'velmoraApiUploadBase64',
+        data: { data: asImage(file) },
+      },
       { pick: ({ data }): string | undefined => data, options: uploadOptions(control) },
     );
     if (!address) throw new Error(failedText);

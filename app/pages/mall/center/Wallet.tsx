@@ -6,6 +6,7 @@ import {
   Button,
   confirm,
   FiguresOf,
+  inMallSession,
   LoadedFigure,
   loadMallStatus,
   NavigationService,
@@ -47,7 +48,7 @@ export function Wallet({ status }: { status?: MallAccountStatus }) {
 
   async function withdraw() {
     if (!session().shopMsid) throw new ShownError('请选择门店');
-    const accountStatus = await loadMallStatus();
+    const accountStatus = await inMallSession(loadMallStatus);
     const nextStep = missingStep(accountStatus);
     if (!nextStep) return open('WalletWithdrawal', accountStatus);
     const { message, button, entry } = nextStep;

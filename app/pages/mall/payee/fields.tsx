@@ -52,14 +52,17 @@ const regionField = (key: 'bank' | 'receiver', label: string, levels: 2 | 3): Fi
 });
 
 interface PayeeFieldOptions {
-  /** The session of the shop whose data is entered. */
-  shopMsid?: string;
+  /** The shop's session, for its pictures. */
+  shopMsid: string;
+  /** Resolves with the session, which is a new one if the last has ended. */
+  currentSession: () => Promise<string>;
   isLocked: boolean;
   taxTypes: () => Promise<Option[]>;
 }
 
 /** Fields for the data that the mall needs before it pays a shop. */
-export function payeeFields({ shopMsid, isLocked, taxTypes }: PayeeFieldOptions): Field<Payee>[] {
+export function payeeFields(options: PayeeFieldOptions): Field<Payee>[] {
+  const { shopMsid, currentSession, isLocked, taxTypes } = options;
   const pictureField = (key: TextKey, label: string, type = 1): Field<Payee> => ({
     kind: 'custom',
     key,
@@ -69,6 +72,7 @@ export function payeeFields({ shopMsid, isLocked, taxTypes }: PayeeFieldOptions)
       <View style={[s.uae, s.mr(-8), s.pb(8)]}>
         <FileuploadVelmora
           shopMsid={shopMsid}
+          currentSession={currentSession}
           type={type}
           editable={!isLocked}
           paths={values[key]}
@@ -117,7 +121,7 @@ export function payeeFields({ shopMsid, isLocked, taxTypes }: PayeeFieldOptions)
       label: '开户行名称',
       required: '请选择开户行名称',
       text: ({ bankId }) => bankId,
-      pick: () => askPage<string>('BankBranchSearch', { shopMsid }),
+      pick: async () => askPage<string>('BankBranchSearch', { shopMsid: await currentSession() }),
     },
     textField('bankAccount', '银行账号'),
     regionField('bank', '银行所在地', 2),

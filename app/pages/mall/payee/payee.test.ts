@@ -114,7 +114,12 @@ test.each<[Partial<Payee>, string | undefined]>([
   [{ taxType: undefined, invoiceUrl: '' }, '请选择税分类'],
   [{ receiver: {}, receiverDetail: '' }, '请选择所在地区'],
 ])('payeeFields: with %j the message is "%s"', async (changes, message) => {
-  const fields = payeeFields({ isLocked: false, taxTypes: async () => taxTypes });
+  const fields = payeeFields({
+    shopMsid: '',
+    currentSession: async () => '',
+    isLocked: false,
+    taxTypes: async () => taxTypes,
+  });
   const values = { ...payee, ...changes };
   expect(await faultIn(values, checksOf(cardsOf(fields, values)))).toBe(message);
 });
