@@ -3,6 +3,7 @@ import type { Page } from 'playwright-core';
 import { resultsOf } from '../server/standin/world/communities';
 import { journey } from './journey';
 import { openRoute } from './openRoute';
+import { readFirst } from './readFirst';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 
@@ -40,6 +41,7 @@ journey(
     await button(page, '上门').tap();
     await page.getByLabel('更改意向状态').tap();
     await page.getByRole('dialog').getByText('成交').tap();
+    await readFirst(page);
     await button(page, '确认提交').tap();
     await page.getByText('已成交', { exact: true }).waitFor();
     await page.getByRole('tab', { name: '跟进记录' }).tap();

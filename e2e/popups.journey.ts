@@ -129,6 +129,32 @@ journey("popups: an impatient second tap on a filter doesn't ship goods", async 
   await page.getByText('出库成功').waitFor({ state: 'attached' });
 });
 
+journey(
+  "popups: an impatient second tap on an option doesn't send the form below it",
+  async tools => {
+    const { page, standin } = tools;
+    await tools.signIn();
+    await tools.open();
+    await openRoute(page, 'UserEntry', {
+      id: 8101,
+      shopCode: '700101',
+      shopName: '海岚电器崂山旗舰店',
+      taskId: 8201,
+      sourceName: '小区拓展',
+    });
+    await page.getByLabel('用户姓名').fill('秦朗');
+    await page.getByLabel('手机号').fill('13900002222');
+    await page.getByRole('radio', { name: '男' }).tap();
+    await page.getByRole('checkbox', { name: '新居' }).tap();
+    await button(page, '意向品类').tap();
+    await tapTwice(page.getByRole('dialog').getByText('生态商品'), 600);
+    await page.waitForTimeout(600);
+    assert.equal(standin.sent('saveShopPotentialUser').length, 0);
+    await button(page, '确认提交').tap();
+    await page.getByText('新增成功').waitFor();
+  },
+);
+
 journey("popups: an impatient second tap doesn't answer what the first has opened", async tools => {
   const { page, standin } = tools;
   await tools.signIn();

@@ -3,6 +3,7 @@ import type { Page } from 'playwright-core';
 import type { Standin } from '../server/standin';
 import { journey } from './journey';
 import { openRoute } from './openRoute';
+import { readFirst } from './readFirst';
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).last();
@@ -153,6 +154,7 @@ journey(
     await page.getByRole('radio', { name: '澜岳上门' }).tap();
     await button(page, '开票户头').tap();
     await page.getByText('青岛海岚电器有限公司').last().tap();
+    await readFirst(page);
     await button(page, '提交').tap();
     await page.getByText('请填写产品信息').waitFor();
     await button(page, '查看/添加退机申请').tap();

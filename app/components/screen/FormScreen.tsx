@@ -1,7 +1,7 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Detail, type DetailRef } from '../../core/frames/Detail';
-import { expectTap, isImpatientTap } from '../../core/kit/SecondTap';
+import { isImpatientTap } from '../../core/kit/SecondTap';
 import { whileBusy } from '../../core/kit/whileBusy';
 import { UnknownResult } from '../../core/outcome';
 import { BottomBar } from './BottomBar';
@@ -95,15 +95,10 @@ function Form<V extends object, Answer>(props: FormProps<V, Answer> & StartState
     leaving,
   } = props;
   const [initial, setInitial] = useState(props.initial);
-  const [values, change] = useValues(fields, initial);
-  /** Sets what the user enters. */
-  function set(changes: Partial<V>) {
-    expectTap();
-    return change(changes);
-  }
+  const [values, set] = useValues(fields, initial);
   function fill(changes: Partial<V>) {
     setInitial(previous => ({ ...previous, ...changes }));
-    return change(changes);
+    return set(changes);
   }
   const doubtful = useRef(false);
   const cards = cardsOf(fields, values);
@@ -113,7 +108,7 @@ function Form<V extends object, Answer>(props: FormProps<V, Answer> & StartState
     props.onFailure();
     // After an unknown result, the form must still show the goods that were sent.
     if (props.afterRefusal && !(failure instanceof UnknownResult))
-      change(await whileBusy(props.afterRefusal(values)));
+      set(await whileBusy(props.afterRefusal(values)));
   }
   const send = useSending<V>({
     ...props,

@@ -45,7 +45,7 @@ export function blockImpatientTap(changed?: Area) {
   showCover();
 }
 
-/** Users who fill in a form know what its button does. They may press it where they have just chosen something. */
+/** Call this after a "确定" that only fills in a form: users then press the form's own button in the same place. */
 export function expectTap() {
   tappedBefore = Number.NEGATIVE_INFINITY;
 }

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { AtomicStyles as s } from '../AtomicStyles';
 import { Button } from '../controls/Button';
 import { Text } from '../controls/Text';
-import { isImpatientTap } from '../kit/SecondTap';
+import { expectTap, isImpatientTap } from '../kit/SecondTap';
 import { palette } from '../palette';
 import { ShownError } from '../ShownError';
 import { containsText } from '../utilities/texts';
@@ -142,11 +142,14 @@ export async function choose<T extends Option>(
  * Lets the user tick options. Returns an empty list if none is ticked, and undefined if the sheet is closed
  * without "确定".
  */
-export const chooseSeveral = <T extends Option>(
+export async function chooseSeveral<T extends Option>(
   title: string,
   options: T[],
   otherOptions: MultiChoiceOptions<T> = {},
-): Promise<T[] | undefined> =>
-  open<T[]>(answer => (
+): Promise<T[] | undefined> {
+  const pickedOptions = await open<T[]>(answer => (
     <Sheet multiple title={title} options={options} answer={answer} {...otherOptions} />
   ));
+  if (pickedOptions) expectTap();
+  return pickedOptions;
+}
