@@ -7,6 +7,7 @@ import { joined, phrase } from '../../components/screen/phrases';
 import { useOnReturn } from '../../components/screen/useOnReturn';
 import { useSubmission } from '../../components/screen/useSubmission';
 import { allInOrder } from '../../core/allInOrder';
+import { isImpatientTap } from '../../core/kit/SecondTap';
 import { whileBusy } from '../../core/kit/whileBusy';
 import { NavigationService } from '../../core/NavigationService';
 import { UnknownResult } from '../../core/outcome';
@@ -109,6 +110,7 @@ export function usePlaceOrder<O extends Order>(
   }
 
   return async function placeOrder() {
+    const isImpatient = isImpatientTap();
     // The form is covered from the first check on, so that what was checked is what is sent.
     const order = await whileBusy(checkOrder()).catch(error => {
       if (!(error instanceof UserActionNeeded)) throw error;
@@ -135,8 +137,9 @@ export function usePlaceOrder<O extends Order>(
         run,
       });
     else if (
-      approvalKind === 'none' ||
-      (await confirm(summary(order), { title: '确认提交订单？' }))
+      approvalKind === 'none'
+        ? !isImpatient
+        : await confirm(summary(order), { title: '确认提交订单？' })
     ) {
       startComparison();
       await whileBusy(run());
