@@ -1,6 +1,7 @@
 import { type MallShopAccount, mall, ShopMallSession } from '../../api';
 import { NavigationService } from '../../core/NavigationService';
 import { BackendRefusal } from '../../core/request';
+import { ShownError } from '../../core/ShownError';
 import { session } from '../../core/store';
 
 const isOpen = (shop: MallShopAccount) => String(shop.isOpenAccountSuccess) === '1';
@@ -31,14 +32,20 @@ export async function signInToMall(shop: MallShopAccount): Promise<MallShopAccou
 /** What is missing until the current shop can withdraw its money. */
 export const loadMallStatus = () => mall('velmoraApiAccountStatus', { isNewRequest: false });
 
+/** Signs in again for the current shop. */
+async function signInAgain() {
+  const { customer, shopKdvId: kdvId } = session();
+  if (!customer || !kdvId) throw new ShownError('请选择门店');
+  await ShopMallSession.adminLoginShop({ kdvCustomerId: customer.id, kdvId });
+}
+
 /**
- * Loads something for the current shop. If the mall refuses, it may have ended the session: signs in again, and loads
- * once more. Not for what each new session loads again: while the mall is out of order, that would never stop.
+ * Loads something from the mall. If the mall refuses, it may have ended the session: signs in again, and loads once
+ * more. Not for what each new session loads again: while the mall is out of order, that would never stop.
  */
-export const inMallSession = <Answer>(load: () => Promise<Answer>): Promise<Answer> =>
+export const inMallSession = <Answer>(load: () => Promise<Answer>, signIn = signInAgain) =>
   load().catch(async failure => {
-    const { customer, shopKdvId: kdvId } = session();
-    if (!(failure instanceof BackendRefusal) || !customer || !kdvId) throw failure;
-    await ShopMallSession.adminLoginShop({ kdvCustomerId: customer.id, kdvId });
+    if (!(failure instanceof BackendRefusal)) throw failure;
+    await signIn();
     return load();
   });

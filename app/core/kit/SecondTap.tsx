@@ -37,7 +37,7 @@ export function blockSecondTap(changed?: Area) {
 
 /**
  * The same, also for the second tap of an impatient user: see `isImpatientTap`. Call this when something was sent, and
- * when a page, a popup or other rows appear.
+ * when a popup or other rows appear or disappear.
  */
 export function blockImpatientTap(changed?: Area) {
   if (changed && !containsLastTap(changed)) return;
@@ -67,7 +67,7 @@ export function SecondTap() {
   const [position, setPosition] = useState<{ x: number; y: number }>();
   useEffect(() => {
     showCover = () => setPosition({ ...lastTap });
-    const release = onNavigate(() => blockSecondTap());
+    const release = onNavigate(() => blockImpatientTap());
     return () => {
       showCover = () => {};
       release();

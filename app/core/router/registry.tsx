@@ -5,7 +5,6 @@ import { updates } from '../../platform/updates';
 import { ErrorBoundary } from '../frames/ErrorBoundary';
 import { Retry, Spinner } from '../frames/loadStates';
 import { useOnChange } from '../frames/useOnChange';
-import { blockImpatientTap } from '../kit/SecondTap';
 import type { Params, RouteName } from '../NavigationService';
 import { NotSent } from '../request/answers';
 import { inBackground, track } from '../request/requestQueue';
@@ -110,7 +109,6 @@ export function screenOf(page: PageEntry): Screen {
         () => setFailures(isOffline() ? 1 : failures + 1),
       );
     useOnChange([], () => {
-      blockImpatientTap();
       if (!loadedScreens.has(page)) fetchCode();
     });
     useEffect(() => {

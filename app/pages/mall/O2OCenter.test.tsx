@@ -96,7 +96,10 @@ test('O2OCenter: a press signs in again once, also if the mall refuses for anoth
     params: { kdvId: 'S700201' },
     before({ faults }) {
       setUserInfo({ shopMsid: '', shopKdvId: '' });
-      faults.add({ on: 'velmoraApiAccountStatus', refuse: '系统繁忙' });
+      faults.add(
+        { on: 'velmoraApiAccountStatus', refuse: '系统繁忙' },
+        { on: 'velmoraApiWalletAmount', refuse: '系统繁忙' },
+      );
     },
   });
   await screen.findByText('宏远家电青岛展厅');
@@ -106,9 +109,13 @@ test('O2OCenter: a press signs in again once, also if the mall refuses for anoth
 
   standin.faults.clear();
   standin.world.mall.sessions.clear();
+  await press('重试');
+  await waitFor(() => expect(screen.getAllByText(/^[1-9][\d,]*\.\d\d$/)).not.toHaveLength(0));
+
+  standin.world.mall.sessions.clear();
   await press('余额提现');
   await waitFor(() => expect(navigate).toHaveBeenCalledWith('O2OWebview', expect.anything()));
-  expect(standin.sent('login/v3')).toHaveLength(3);
+  expect(standin.sent('login/v3')).toHaveLength(4);
   navigate.mockRestore();
 });
 

@@ -25,7 +25,7 @@ export default function O2OWebview() {
   return (
     <View style={[s.uf1, s.bgColor('#fff'), s.pt_(iosheight)]}>
       <FocusAwareStatusBar barStyle="dark-content" backgroundColor="#fff" />
-      <WebContent {...withSession(uri, session)} isPrivate />
+      <WebContent key={session.shopMsid} {...withSession(uri, session)} isPrivate />
       <Button
         accessibilityLabel="返回岚隼"
         onPress={leave}

@@ -1,9 +1,10 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { mall, type Option, ShopMallSession } from '../../api';
 import type { Id } from '../../api/records/common';
 import {
   Card,
   FormScreen,
+  inMallSession,
   Link,
   NoteBar,
   openDocument,
@@ -12,7 +13,6 @@ import {
   useParams,
 } from '../../ComponentLibrary';
 import { isOne } from '../../core/CommonUtils';
-import { BackendRefusal } from '../../core/request';
 import { settings } from '../../core/settings';
 import { session } from '../../core/store';
 import { payeeFields } from './payee/fields';
@@ -50,7 +50,7 @@ export default function SupplementaryInfomation() {
     isReadonly,
     callBack,
   } = useParams<Params>();
-  const [msid, setMsid] = useState(shopMsid);
+  const msid = useRef(shopMsid);
   const isLocked = isOne(isReadonly);
   const leave = useLeave();
   const loadedTaxTypes = useRef<Option[]>([]);
@@ -59,21 +59,24 @@ export default function SupplementaryInfomation() {
     if (!loadedTaxTypes.current.length) loadedTaxTypes.current = await ShopMallSession.taxTypes();
     return loadedTaxTypes.current;
   }
-  const loadPayee = (sessionId = msid) =>
-    acceptedAnswer(mall('velmoraApiCustomerDetail', { msid: sessionId, restful: `/${o2oShopId}` }));
-
-  /** The shop's session. The mall may end it while the form is filled in; then this signs in again. */
-  async function currentSession() {
-    const hasEnded = await loadPayee().then(
-      () => false,
-      failure => failure instanceof BackendRefusal,
-    );
-    if (!hasEnded) return msid;
+  async function signIn() {
     const { customer, account } = session();
     const login = await ShopMallSession.loginV3(customer?.id ?? '', kdvShopId, account?.account);
-    setMsid(login.msid);
-    return login.msid;
+    msid.current = login.msid;
   }
+  const loadPayee = () =>
+    inMallSession(
+      () =>
+        acceptedAnswer(
+          mall('velmoraApiCustomerDetail', { msid: msid.current, restful: `/${o2oShopId}` }),
+        ),
+      signIn,
+    );
+  /** The shop's session. It is a new one if the mall has ended the last while the form was filled in. */
+  const currentSession = () =>
+    loadPayee()
+      .catch(() => {})
+      .then(() => msid.current);
 
   async function load() {
     // After a failure, the field loads them again.
@@ -81,12 +84,11 @@ export default function SupplementaryInfomation() {
     return payeeOf(await loadPayee(), types);
   }
   async function send(payee: Payee) {
-    const sessionId = await currentSession();
-    const fields = { msid: sessionId, data: statementOf(payee) };
+    const fields = { msid: await currentSession(), data: statementOf(payee) };
     await acceptedAnswer(mall('velmoraCustomerDetailConfirm', fields)).catch(async failure => {
       if (failure instanceof ShownError) throw failure;
       // After a lost answer, the stored data shows whether the request succeeded.
-      const storedPayee = await loadPayee(sessionId).catch(() => undefined);
+      const storedPayee = await loadPayee().catch(() => undefined);
       if (!storedPayee || !isPayeeReviewed(storedPayee)) throw failure;
     });
   }
@@ -96,7 +98,12 @@ export default function SupplementaryInfomation() {
       load={load}
       locked={isLocked}
       header={({ notice }) => !!notice && <NoteBar>{notice}</NoteBar>}
-      fields={payeeFields({ shopMsid: msid, currentSession, isLocked, taxTypes: loadTaxTypes })}
+      fields={payeeFields({
+        shopMsid: msid.current,
+        currentSession,
+        isLocked,
+        taxTypes: loadTaxTypes,
+      })}
       sendLabel="确认提交"
       confirm={{
         title: '确认店铺收款信息无误？',
