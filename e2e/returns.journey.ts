@@ -105,6 +105,7 @@ async function appraise(page: Page, code: string) {
   await page.getByLabel('CRM鉴定单号', { exact: true }).fill(code);
   await page.getByText('鉴定日期').waitFor();
   await button(page, '确认').tap();
+  await readFirst(page);
 }
 
 journey(
