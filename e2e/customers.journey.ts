@@ -4,6 +4,7 @@ import { resultsOf } from '../server/standin/world/communities';
 import { journey } from './journey';
 import { openRoute } from './openRoute';
 import { readFirst } from './readFirst';
+import { tapTwice } from './tapTwice';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 
@@ -26,7 +27,10 @@ journey(
     await page.getByRole('radio', { name: '男' }).tap();
     await page.getByRole('checkbox', { name: '新居' }).tap();
     await button(page, '意向品类').tap();
-    await page.getByRole('dialog').getByText('冰箱').tap();
+    // The form's button is below the last option. An impatient second tap doesn't press it.
+    await tapTwice(page.getByRole('dialog').getByText('生态商品'), 600);
+    await page.waitForTimeout(600);
+    assert.equal(standin.sent('saveShopPotentialUser').length, 0);
     await button(page, '确认提交').tap();
     await page.getByText('新增成功').waitFor();
     assert.equal(resultsOf(world, 8201).guests, guestCount + 1);

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
-import type { Locator } from 'playwright-core';
 import { type Journey, journey } from './journey';
 import { openRoute } from './openRoute';
+import { tapTwice } from './tapTwice';
 
 type Page = Journey['page'];
 
@@ -74,17 +74,6 @@ journey('popups: nothing interrupts an order that is being sent', async tools =>
   assert.equal(standin.world.orders.length, orderCount + 1);
 });
 
-/** A slow double tap. Something new may have appeared there before the second tap. */
-async function tapTwice(target: Locator, delay = 250) {
-  const page = target.page();
-  await target.tap({ trial: true });
-  const box = await target.boundingBox();
-  assert.ok(box);
-  const tap = () => page.touchscreen.tap(box.x + box.width / 2, box.y + box.height / 2);
-  // On a slow phone the second tap comes while the first is still being handled.
-  await Promise.all([tap(), page.waitForTimeout(delay).then(tap)]);
-}
-
 journey("popups: a double tap doesn't press anything in the new sheet", async tools => {
   const { page, standin } = tools;
   await tools.signIn();
@@ -128,32 +117,6 @@ journey("popups: an impatient second tap on a filter doesn't ship goods", async 
   await button(page, '批量出库').tap();
   await page.getByText('出库成功').waitFor({ state: 'attached' });
 });
-
-journey(
-  "popups: an impatient second tap on an option doesn't send the form below it",
-  async tools => {
-    const { page, standin } = tools;
-    await tools.signIn();
-    await tools.open();
-    await openRoute(page, 'UserEntry', {
-      id: 8101,
-      shopCode: '700101',
-      shopName: '海岚电器崂山旗舰店',
-      taskId: 8201,
-      sourceName: '小区拓展',
-    });
-    await page.getByLabel('用户姓名').fill('秦朗');
-    await page.getByLabel('手机号').fill('13900002222');
-    await page.getByRole('radio', { name: '男' }).tap();
-    await page.getByRole('checkbox', { name: '新居' }).tap();
-    await button(page, '意向品类').tap();
-    await tapTwice(page.getByRole('dialog').getByText('生态商品'), 600);
-    await page.waitForTimeout(600);
-    assert.equal(standin.sent('saveShopPotentialUser').length, 0);
-    await button(page, '确认提交').tap();
-    await page.getByText('新增成功').waitFor();
-  },
-);
 
 journey("popups: an impatient second tap doesn't answer what the first has opened", async tools => {
   const { page, standin } = tools;
