@@ -3,6 +3,7 @@ import { companies } from '../server/standin/world/applications';
 import type { Journey } from './journey';
 import { journey } from './journey';
 import { readFirst } from './readFirst';
+import { tapTwice } from './tapTwice';
 
 const photo = {
   name: 'licence.svg',
@@ -165,7 +166,8 @@ journey('onboarding: a merchant registers two companies, each of them once', asy
 
   await page.getByRole('link', { name: '修改' }).tap();
   await fillCompany('云帆', '青岛云帆家电销售有限公司');
-  await button('下一步').tap();
+  // "提交" is in the same place. An impatient second tap doesn't press it.
+  await tapTwice(button('下一步'), 600);
   await shows('电话重复');
   await readFirst(page);
   await button('提交').tap();

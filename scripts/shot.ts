@@ -3,11 +3,11 @@ import path from 'node:path';
 import { parseArgs } from 'node:util';
 import type { Route } from 'playwright-core';
 import type { RouteName } from '../app/core/NavigationService';
+import { parseJson, reasonIn, refuses } from '../app/core/request/answers';
 import { openBrowser, openPhone, signIn, trackRequests } from '../e2e/browser';
 import { faultOnPage } from '../e2e/faultOnPage';
 import { openRoute } from '../e2e/openRoute';
 import { wrongText } from '../e2e/wrongText';
-import { refusalIn } from '../server/answerLog';
 import { roles } from '../server/settings';
 import { createStandin } from '../server/standin';
 import type { Alteration } from '../server/standin/alterAnswer';
@@ -37,8 +37,10 @@ async function respond(route: Route) {
     const headers = await request.allHeaders();
     const response = await standin.fetch(new Request(request.url(), { method, headers, body }));
     const responseBody = Buffer.from(await response.arrayBuffer());
-    const refusal = refusalIn(`${responseBody}`);
-    if (refusal) console.log(`refused: ${standin.calls.at(-1)?.name}: ${refusal}`);
+    // The gateway's answers are JSON inside a text.
+    const answer = parseJson(parseJson(`${responseBody}`));
+    if (refuses(answer))
+      console.log(`refused: ${standin.calls.at(-1)?.name}: ${reasonIn(answer) ?? ''}`);
     await route.fulfill({
       status: response.status,
       headers: Object.fromEntries(response.headers),

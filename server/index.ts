@@ -22,6 +22,8 @@ export function serveBuild(folder: string) {
   const closeConnection = (answer: ServerResponse) =>
     answer.headersSent || answer.setHeader('connection', 'close');
   server.prependListener('request', (_, answer) => {
+    // This answer waits for another on its connection, and would never be closed if that connection broke.
+    if (!answer.socket) return;
     openResponses.add(answer);
     if (isStopping) closeConnection(answer);
     answer.on('close', () => {

@@ -6,7 +6,6 @@ import http, {
 import { finished } from 'node:stream';
 import { urlToHttpOptions } from 'node:url';
 import { agents } from './agents';
-import { logProblem } from './answerLog';
 
 /** Shorter than the 60 seconds of the app and of front servers, so that the failure gets into the log. */
 const defaultTimeout = 55_000;
@@ -180,7 +179,7 @@ export function forward(
         const hasSession = !!request.headers.ssologintoken;
         const headers = answerHeaders(answer, { origin, base, path, publicPath }, hasSession);
         response.writeHead(statusCode, headers);
-        logProblem(request, answer, log);
+        if (statusCode >= 400) log(statusCode);
         answer.pipe(response);
       } catch (failure) {
         // Node reads some answers that it refuses to write, such as one with status 99.

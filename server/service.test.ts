@@ -80,11 +80,16 @@ test('start: reads ".env", survives a closed log, and answers open requests befo
 
   const silent = net.connect(Number(PORT), '127.0.0.1').on('error', () => {});
   await once(silent, 'connect');
-  const answer = fetch(`${portal}/kdvapi/order`);
+  // The connection breaks while its second request waits for the answer to the first.
+  const broken = net.connect(Number(PORT), '127.0.0.1');
+  broken.write('GET /kdvapi/lost HTTP/1.1\r\nHost: portal\r\n\r\n'.repeat(2));
   while (!orders.length) await new Promise(done => setTimeout(done, 50));
+  broken.destroy();
+  const answer = fetch(`${portal}/kdvapi/order`);
+  while (orders.length < 2) await new Promise(done => setTimeout(done, 50));
   server.kill();
   while (await answers()) await new Promise(done => setTimeout(done, 50));
-  orders[0]?.end('ordered');
+  orders[1]?.end('ordered');
   expect(await (await answer).text()).toBe('ordered');
   expect(await ended).toEqual([0, null]);
   backEnd.close();

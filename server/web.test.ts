@@ -4,7 +4,6 @@ import http, { type IncomingMessage, type RequestListener, Server } from 'node:h
 import net, { type AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
-import { gzipSync } from 'node:zlib';
 import { settingsIn } from './settings';
 import { createStandin } from './standin';
 import { builtPages, createWebServer } from './web';
@@ -145,6 +144,11 @@ test.each([
     rawRequest('DELETE /kdvapi/seen', 'Connection: transfer-encoding', chunked) + chunks,
   ],
   ['200', ['GET /seen'], rawRequest('GET /kdvapi/seen', length) + hiddenRequest],
+  [
+    '431',
+    [],
+    rawRequest('DELETE /kdvapi/seen', ...Array(1000).fill('X: 1'), length) + hiddenRequest,
+  ],
   // Paths can't leave a back end's address, or reach the stand-in's controls beside a real back end.
   ...['..', 'a/%2e%2E/admin', '..;/admin', '..;a=b/admin', '..%2fadmin', '..\\admin'].map(
     path => ['400', [], rawRequest(`GET /kdvapi/${path}`)] as const,
@@ -355,33 +359,35 @@ test('forward: uses connections again, but none that the back end may be about t
   expect(await connection()).not.toBe(first);
 });
 
-test('forward: logs refusals and web pages in place of data, without what may be secret', async () => {
-  const page = '<!DOCTYPE html><h1>under maintenance</h1>';
-  const refusal = { code: '1', msg: '库存不足' };
-  const answers: Record<string, [number, string | Buffer, string?]> = {
-    '/accepted': [200, '{"code":0,"msg":"ok"}'],
-    '/refused;id=secret?token=secret': [200, JSON.stringify(refusal)],
-    '/entrance.do?account=a&method=submitStock': [400, JSON.stringify(JSON.stringify(refusal))],
-    '/compressed': [200, gzipSync(page.padEnd(50_000)), 'gzip'],
-    '/unreadable': [200, page, 'gzip'],
-    // Anybody can upload this as a file. It must not end the server.
-    '/malicious': [200, '{"code":{"toString":1}}'],
-    '/missing': [404, page],
-    [`/${'long'.repeat(1000)}`]: [500, ''],
-  };
+test('forward: begins a request when the one before it on the same connection is answered', async () => {
+  const events: string[] = [];
   const kdvapi = await backEnd(({ url = '' }, response) => {
-    const [status, text, encoding = 'identity'] = answers[url] ?? [200, ''];
-    response.writeHead(status, { 'content-encoding': encoding }).end(text);
+    events.push(`begins ${url}`);
+    setTimeout(() => {
+      events.push(`ends ${url}`);
+      response.end();
+    }, 50);
   });
   const address = await portal({ addresses: { kdvapi } });
-  for (const path in answers) await request(address, `/kdvapi${path}`, { method: 'POST' });
-  // A page that a user opens.
-  await request(address, '/kdvapi/compressed');
+  await send(address, keptOpen(rawRequest('GET /kdvapi/1')) + rawRequest('GET /kdvapi/2'));
+  expect(events).toEqual(['begins /1', 'ends /1', 'begins /2', 'ends /2']);
+});
+
+test('forward: logs refusals by their status, without what may be secret', async () => {
+  const statuses: Record<string, number> = {
+    '/accepted': 200,
+    '/missing;id=secret?token=secret': 404,
+    '/entrance.do?account=a&method=submitStock': 400,
+    [`/${'long'.repeat(1000)}`]: 500,
+  };
+  const kdvapi = await backEnd(({ url = '' }, response) =>
+    response.writeHead(statuses[url] ?? 200).end('secret'),
+  );
+  const address = await portal({ addresses: { kdvapi } });
+  for (const path in statuses) await request(address, `/kdvapi${path}`, { method: 'POST' });
   expect(log).toEqual([
-    '/kdvapi/refused: 200 库存不足',
-    '/kdvapi/entrance.do submitStock: 400 库存不足',
-    '/kdvapi/compressed: 200 a web page',
-    '/kdvapi/missing: 404 a web page',
+    '/kdvapi/missing: 404',
+    '/kdvapi/entrance.do submitStock: 400',
     expect.stringMatching(/^.{200}: 500$/),
   ]);
 });

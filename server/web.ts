@@ -77,7 +77,15 @@ const timeouts = {
 /** Serves the app and its back ends under one address, as browsers need it. */
 export function createWebServer({ pages, ...rest }: BackEnds & { pages: RequestListener }) {
   const answerBackEnd = backEnds(rest);
+  const answer: RequestListener = (request, response) => {
+    // Node 20 only reads a thousand headers. Without its length, a body would be taken for the next user's request.
+    if (request.rawHeaders.length >= 2000) response.writeHead(431).end('Too many headers');
+    else if (!answerBackEnd(request, response)) pages(request, response);
+  };
   return createServer(timeouts, (request, response) => {
-    if (!answerBackEnd(request, response)) pages(request, response);
+    // A caller may send requests without waiting for answers. Each waits for its turn: before that, nothing
+    // would report that the connection broke, and thousands of downloads would go on for nobody.
+    if (response.socket) answer(request, response);
+    else response.once('socket', () => answer(request, response));
   });
 }

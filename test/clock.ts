@@ -1,6 +1,7 @@
 /**
  * Timers whose time passes in short steps, between which everything that is ready runs. On a busy machine it
- * therefore passes more slowly, and nothing times out before the test could check it.
+ * therefore passes more slowly, and nothing times out before the test could check it. `performance.now` tells the same
+ * time.
  */
 const { setTimeout: originalSetTimeout, clearTimeout: originalClearTimeout } = globalThis;
 const step = 5;
@@ -48,3 +49,4 @@ function stop(timer?: unknown) {
 }
 
 Object.assign(globalThis, { setTimeout: start, clearTimeout: stop });
+performance.now = () => now;

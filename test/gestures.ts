@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { recordTap } from '../app/core/kit/lastTap';
 
 /** Presses the element with this text or label, and waits a moment for its effect. */
 export async function press(name: string | RegExp) {
@@ -10,6 +11,12 @@ export async function press(name: string | RegExp) {
     fireEvent.press(elements.at(-1) as (typeof elements)[0]);
     await new Promise(resolve => setTimeout(resolve, 150));
   });
+}
+
+/** Presses the element in this place of the screen, so that the app notices a second tap there. */
+export async function pressAt(x: number, name: string) {
+  recordTap(x, 0);
+  await press(name);
 }
 
 /** Types into the field with this label. */

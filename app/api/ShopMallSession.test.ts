@@ -21,3 +21,15 @@ test('adminLoginShop: keeps the current session when the login is refused', asyn
   await expect(ShopMallSession.adminLoginShop(otherShop)).rejects.toThrow('该门店未开通商城账号');
   expect(session()).toMatchObject(currentShop);
 });
+
+test.each([
+  ['has signed out', { account: undefined }],
+  ['has chosen another shop', { shopKdvId: 'S700202' }],
+])('adminLoginShop: a late answer changes nothing if the user %s', async (_, changes) => {
+  await signIn(backend(), 'agent');
+  setUserInfo({ shopMsid: '', shopKdvId: '' });
+  const login = ShopMallSession.adminLoginShop({ kdvCustomerId: 502, kdvId: 'S700201' });
+  setUserInfo(changes);
+  await expect(login).rejects.toMatchObject({ shownAs: 'silent' });
+  expect(session().shopMsid).toBe('');
+});

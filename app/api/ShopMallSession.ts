@@ -92,8 +92,13 @@ export const ShopMallSession = {
     defaultMessage = '登录失败',
   ) {
     const { kdvCustomerId, kdvId } = shop;
-    const login = await ShopMallSession.loginV3(kdvCustomerId, kdvId, session().account?.account);
+    const { account, shopKdvId } = session();
+    const login = await ShopMallSession.loginV3(kdvCustomerId, kdvId, account?.account);
     if (!login.extra) throw new ShownError(defaultMessage);
+    const current = session();
+    // Meanwhile the user may have signed out, or chosen another shop.
+    if (current.account?.account !== account?.account || current.shopKdvId !== shopKdvId)
+      throw new ShownError('', 'silent');
     setUserInfo({
       shopMsid: login.msid,
       shopUserId: login.id,

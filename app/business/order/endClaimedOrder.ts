@@ -3,6 +3,7 @@ import type { Id } from '../../api/records/common';
 import { sum } from '../../components/screen/figures';
 import { confirm, notice } from '../../core/popups/dialogs';
 import { messageOf, ShownError } from '../../core/ShownError';
+import { loadAfterLostAnswer } from './loadAfterLostAnswer';
 
 interface Claimed {
   /** For messages: what happened to the order, and the page that shows the claim. */
@@ -81,8 +82,8 @@ export async function endClaimedOrder(
 ) {
   await request.catch(async failure => {
     if (failure instanceof ShownError) throw failure;
-    const { status = '' } = await loadOrder().catch((): { status?: string } => ({}));
-    if (!endedStates.includes(status)) throw failure;
+    const order = await loadAfterLostAnswer(loadOrder);
+    if (!endedStates.includes(order?.status ?? '')) throw failure;
   });
   await returnPieces(claimed);
 }

@@ -9,6 +9,7 @@ test.each([
     { orderCode: 'BHO1', feeCode: 'F1' },
   ],
   [{ b2bOrderCode: 'BHO1', weCharUrl: 'https://pay' }, { payPage: 'https://pay' }],
+  [{ b2bOrderCode: 'BHO1', error: '返利未使用' }, { orderCode: 'BHO1' }],
   // The order exists; its message is shown before the result.
   [{ b2bOrderCode: 'BHO1', frontMsg: { msgDesc: '请尽快付款' } }, { message: '请尽快付款' }],
 ])('readPlacedOrder: %j is an accepted order', (answer, placed) => {

@@ -12,14 +12,12 @@ import { useDeliveryInfo } from './useDeliveryInfo';
 import { useDeliveryMethods } from './useDeliveryMethods';
 import { useKnownUser } from './useKnownUser';
 
-/** Adds the retail prices that the form shows. Only orders for end users have them. */
+/** Adds the retail prices. Orders to warehouses state them, too, although the form doesn't show them. */
 const withPrices = <O extends Order>(order: O, rules: Record<string, RetailRule>): O => ({
   ...order,
   lines: order.lines.map(line => {
     const rule = rules[line.productId];
-    const typedPrice = order.typedPrices[line.id];
-    const retailPrice = order.method?.endUser ? retailPriceOf(typedPrice, rule) : '';
-    return { ...line, rule, retailPrice };
+    return { ...line, rule, retailPrice: retailPriceOf(order.typedPrices[line.id], rule) };
   }),
 });
 

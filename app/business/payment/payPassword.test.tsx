@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { Standin } from '../../../server/standin';
-import { press, type } from '../../../test/gestures';
+import { press, pressAt, type } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import { ShownError } from '../../core/ShownError';
 import { payPassword } from './payPassword';
@@ -40,6 +40,14 @@ test('payPassword: refuses impossible passwords without a request', async () => 
   expect(run).toHaveBeenCalledTimes(1);
   expect(paid).toHaveBeenCalledWith(true);
   expect(screen.queryByLabelText(inputLabel)).not.toBeOnTheScreen();
+});
+
+test("payPassword: a second tap doesn't send a wrong password again", async () => {
+  const { sent } = await ask();
+  await type(inputLabel, '1234567');
+  await pressAt(10, '立即支付');
+  await pressAt(10, '立即支付');
+  expect(sent()).toHaveLength(1);
 });
 
 test('payPassword: shows a refusal in the open dialog, and forgets the password when it closes', async () => {

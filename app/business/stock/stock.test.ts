@@ -28,6 +28,12 @@ test.each([
     [...lines, line({ ...damaged, wmrWarehouse: 'B' })],
   ],
   [
+    'adds a line for another owner',
+    line({ ownerNumber: 'V2' }),
+    undefined,
+    [...lines, line({ ownerNumber: 'V2' })],
+  ],
+  [
     'replaces a line in its place',
     line({ productCode: 3 }),
     fridge,

@@ -1,7 +1,7 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Detail, type DetailRef } from '../../core/frames/Detail';
-import { isImpatientTap } from '../../core/kit/SecondTap';
+import { blockImpatientTap, isImpatientTap } from '../../core/kit/SecondTap';
 import { whileBusy } from '../../core/kit/whileBusy';
 import { UnknownResult } from '../../core/outcome';
 import { BottomBar } from './BottomBar';
@@ -122,7 +122,10 @@ function Form<V extends object, Answer>(props: FormProps<V, Answer> & StartState
     if (dimmed?.(values)) return;
     const checks = checksOf(cards, props.checks);
     if (!('next' in props)) return send({ ...props, checks }, values);
-    return props.next(await whileBusy(check(values, checks)));
+    const checkedValues = await whileBusy(check(values, checks));
+    // The next step may be in the same page, with its own button at this place.
+    blockImpatientTap();
+    return props.next(checkedValues);
   }
 
   const buttonWidth = summary ? s.minw(96) : s.uf1;

@@ -10,7 +10,7 @@ import {
 import { AtomicStyles as s } from '../AtomicStyles';
 import { ActivityIndicator } from '../kit/ActivityIndicator';
 import { useUnderPopup } from '../kit/popups';
-import { blockSecondTap } from '../kit/SecondTap';
+import { blockImpatientTap, blockSecondTap } from '../kit/SecondTap';
 import { Toast } from '../kit/Toast';
 import { messageOf, type ShownError } from '../ShownError';
 import { clipped } from './clipped';
@@ -91,11 +91,11 @@ export function Button(allProps: Props) {
   }
   useImperativeHandle(trigger, () => () => run());
 
-  // Another row or action may replace a pressed button. A double tap must not press that.
+  // Another row or action may replace a pressed button. A second tap must not press that.
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs again when the text changes, because the button then has another action
   useLayoutEffect(
     () => () => {
-      if (lastPressed === press) blockSecondTap();
+      if (lastPressed === press) blockImpatientTap();
     },
     [press, buttonText],
   );

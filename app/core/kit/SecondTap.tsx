@@ -10,6 +10,8 @@ const doubleTapTime = 450;
 const reactionTime = 300;
 /** Users who don't see the effect of a tap at once tap again, about a second later. */
 const impatienceTime = 1200;
+/** Milliseconds that users need to read what is new, if they have waited for it. */
+const readingTime = 700;
 /** Milliseconds in which a browser that was busy handles the taps made meanwhile. Its timers come before them. */
 const catchUpTime = 100;
 /** How far the cover reaches from the position of the last tap, in points. */
@@ -29,6 +31,8 @@ const containsLastTap = ({ x, y, width, height }: Area) =>
 let showCover = () => {};
 /** When the user had last tapped before something new appeared. */
 let tappedBefore = Number.NEGATIVE_INFINITY;
+/** Until when another tap at the same place counts as impatient. */
+let impatientUntil = 0;
 
 /** Call this when something else appears where the user has tapped: a double tap there hits nothing. */
 export function blockSecondTap(changed?: Area) {
@@ -42,6 +46,7 @@ export function blockSecondTap(changed?: Area) {
 export function blockImpatientTap(changed?: Area) {
   if (changed && !containsLastTap(changed)) return;
   tappedBefore = lastTap.time;
+  impatientUntil = Math.max(lastTap.time + impatienceTime, performance.now() + readingTime);
   showCover();
 }
 
@@ -57,7 +62,7 @@ export function expectTap() {
 export const isImpatientTap = () =>
   lastTap.since <= tappedBefore &&
   lastTap.time > tappedBefore &&
-  performance.now() < tappedBefore + impatienceTime;
+  performance.now() < impatientUntil;
 
 /** In browsers, a tap beside a field would close the keyboard that the first tap has opened. */
 const keepsFocus = { onMouseDown: (event: Event) => event.preventDefault() } as ViewProps;

@@ -59,8 +59,8 @@ export function DialogBox({ title, onClose, actions, children }: Props) {
             key={action.label}
             {...action}
             isInRow={isInRow}
-            // A question must be read first. A message with a single button can be closed at any time.
-            onPress={() => (actions.length > 1 && isImpatientTap()) || onPress?.()}
+            // Questions and messages must be read first.
+            onPress={() => isImpatientTap() || onPress?.()}
           />
         ))}
       </View>

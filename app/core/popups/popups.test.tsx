@@ -1,9 +1,11 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { BackHandler } from 'react-native';
-import { press as tap } from '../../../test/gestures';
+import { pressAt, press as tap } from '../../../test/gestures';
+import { Button } from '../controls/Button';
+import { Text } from '../controls/Text';
 import { Provider } from '../kit';
-import { choose, chooseSeveral, confirm, prompt } from './dialogs';
+import { choose, chooseSeveral, confirm, notice, prompt } from './dialogs';
 import { MaskMultiSelect } from './MaskMultiSelect';
 import { MultiSelectText } from './MultiSelectText';
 
@@ -63,6 +65,25 @@ describe('dialogs', () => {
     answer();
     expect(await answered).toBe(expected);
     expect(screen.queryByRole('button')).not.toBeOnTheScreen();
+  });
+
+  test.each<[string, () => Promise<unknown>, string]>([
+    ['notice', () => notice('库存不足'), '知道了'],
+    ['confirm', () => confirm('删除？'), '确定'],
+    ['prompt', () => prompt('原因', { placeholder: '必填' }), '确定'],
+    ['choose', () => choose('仓库', ['甲']), '甲'],
+  ])("%s: isn't answered by a second tap on what has opened it", async (_, ask, answer) => {
+    const answered = jest.fn();
+    draw(
+      <Button onPress={() => void ask().then(answered)}>
+        <Text>打开</Text>
+      </Button>,
+    );
+    await pressAt(10, '打开');
+    await pressAt(10, answer);
+    expect(answered).not.toHaveBeenCalled();
+    await pressAt(200, answer);
+    expect(answered).toHaveBeenCalled();
   });
 
   test('chooseSeveral: keeps the order of the options', async () => {

@@ -124,6 +124,11 @@ test('httpRequest: shows one message for all timeouts, and none in the backgroun
   const unseen = new Promise<unknown>(end => inBackground(() => ask(mainPolicy).catch(end)));
   expect(await unseen).toMatchObject({ message: '请求超时' });
   expect(Toast.fail).not.toHaveBeenCalled();
+  // "Try again" in place of "sent" would make users send a second time.
+  const tellsSuccess = jest.spyOn(Toast, 'tellsSuccess').mockReturnValue(true);
+  await ask(mainPolicy).catch(() => {});
+  expect(Toast.fail).not.toHaveBeenCalled();
+  tellsSuccess.mockReturnValue(false);
   const ends = await Promise.allSettled([ask(mainPolicy), ask(mainPolicy)]);
   expect(ends).toMatchObject([{ status: 'rejected' }, { status: 'rejected' }]);
   expect(jest.mocked(Toast.fail).mock.calls).toEqual([['请求超时']]);

@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/react-native';
-import { press, type } from '../../../test/gestures';
+import { press, pressAt, type } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import { NavigationService } from '../../core/NavigationService';
 import { session } from '../../core/store';
@@ -24,8 +24,11 @@ test('Unsubscribe: checks each of the five steps', async () => {
   await type('请输入短信验证码', '123456');
   await press('下一步');
   await type('注销原因', 'x');
-  await press('提交');
-  await press('确定');
+  // The buttons of all steps are in the same place.
+  await pressAt(10, '提交');
+  await pressAt(10, '确定');
+  expect(standin.sent('applyCancelAccountNew')).toEqual([]);
+  await pressAt(200, '确定');
   expect(standin.sent('applyCancelAccountNew')[0]?.fields.reason).toBe('这个账号不想用了,x');
   expect(replace).toHaveBeenCalledWith('Login');
   expect(session().ssoLoginToken).not.toBe('');

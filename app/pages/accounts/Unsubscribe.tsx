@@ -12,9 +12,7 @@ import {
   useCountdown,
   useSubmission,
 } from '../../ComponentLibrary';
-import { useOnChange } from '../../core/frames/useOnChange';
 import { rememberPage } from '../../core/inFront';
-import { blockImpatientTap } from '../../core/kit/SecondTap';
 import { whileBusy } from '../../core/kit/whileBusy';
 import {
   CancellationAgreement,
@@ -44,8 +42,6 @@ export default function Unsubscribe() {
   const set = (changes: Partial<CancellationRequest>) =>
     setForm(previous => ({ ...previous, ...changes }));
   const { agreed, code, reason, explanation } = form;
-  // The buttons of all steps are in the same place.
-  useOnChange([stepName], blockImpatientTap);
 
   function startApplication() {
     if (!agreed) throw new ShownError('请阅读并同意注销须知', 'info');

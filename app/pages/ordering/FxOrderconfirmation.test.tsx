@@ -54,6 +54,8 @@ test('FxOrderconfirmation: shows the order before it is sent, and the reason for
   await press('确定');
   await waitFor(() => expect(replace).toHaveBeenCalled());
   expect(sent()).toHaveLength(2);
+  // Orders to a warehouse state the suggested retail price, too.
+  expect(sent()[1]?.purchaseOrder.purchaseOrderItem).toMatchObject([{ salePrice: '4149' }]);
   expect(standin.world.orders[0]).toMatchObject({ total: 6904, sellerId: 502 });
   expect(replace.mock.calls[0]).toMatchObject([
     'OrderSuccess',

@@ -1,8 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { press, type } from '../../../test/gestures';
+import { press, pressAt, type } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import { NavigationService } from '../../ComponentLibrary';
 import * as rows from '../../components/screen/ProductRow';
+import { blockImpatientTap } from '../../core/kit/SecondTap';
 import Orderconfirmation from './Orderconfirmation';
 
 const replace = jest.spyOn(NavigationService, 'replace').mockImplementation(() => {});
@@ -102,12 +103,13 @@ test('Orderconfirmation: opens the list of orders after a lost answer, and never
 test('Orderconfirmation: can be sent again after a refusal', async () => {
   const { standin, sent } = await open();
   standin.faults.add({ on: 'saveOrder', refuse: '库存不足', times: 1 });
+  await press('使用返利');
   await approve();
   expect(await screen.findByText('库存不足')).toBeOnTheScreen();
   expect(replace).not.toHaveBeenCalled();
   await press('立即支付');
   await waitFor(() => expect(replace).toHaveBeenCalled());
-  expect(sent()).toHaveLength(2);
+  expect(sent()).toMatchObject([{ orderRebate: 'N' }, { orderRebate: 'N' }]);
 });
 
 test('Orderconfirmation: removes the contact that belongs to another phone number', async () => {
@@ -155,6 +157,7 @@ test('Orderconfirmation: checks typed retail prices once their rules are loaded'
     contact: '王芳',
     mobile: '13800001111',
     address3: '云岭路18号',
+    haveDeliveryFee: '1',
     town: '370212001000',
     isCountrySubsidy: '1',
     labelList: '5007817',
@@ -223,8 +226,13 @@ test("Orderconfirmation: orders partners' goods with online payment, without pas
     '1105-206',
   );
   expect(screen.queryByText('开票户头')).not.toBeOnTheScreen();
-  fireEvent.press(screen.getByLabelText('在线支付'));
-  await press('提交订单');
+  // The second tap on what was in the button's place orders nothing.
+  await pressAt(10, '在线支付');
+  act(() => blockImpatientTap());
+  await pressAt(10, '提交订单');
+  await screen.findByRole('button', { name: '提交订单', busy: false });
+  expect(sent()).toEqual([]);
+  await pressAt(200, '提交订单');
   await waitFor(() => expect(push).toHaveBeenCalled());
   expect(sent()).toMatchObject([{ payType: 'QR', billTo: '501' }]);
   const [order] = standin.world.orders;

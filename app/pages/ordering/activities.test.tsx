@@ -8,12 +8,18 @@ import { MainApiClient as api, ask } from '../../api';
 import type { ActivityLine } from '../../api/records/activities';
 import { activityOrderPage } from '../../business/order/activity';
 import { NavigationService } from '../../ComponentLibrary';
+import { isOffline } from '../../platform/network';
 import { pickedGoods, withSets } from './activity/lines';
 import FxOrder from './FxOrder';
 import MySnapUpOrder from './MySnapUpOrder';
 
+jest.mock('../../platform/network', () => ({ isOffline: jest.fn() }));
+
 const replace = jest.spyOn(NavigationService, 'replace').mockReturnValue();
-beforeEach(() => replace.mockClear());
+beforeEach(() => {
+  replace.mockClear();
+  jest.mocked(isOffline).mockReset();
+});
 
 const activityOf = ({ world }: Standin, name: string) => {
   const activity = world.activities.find(candidate => candidate.name === name);
@@ -226,9 +232,14 @@ test('FxOrder: cancels the claim of a refused order, and claims an accepted orde
   expect(await screen.findByText('代理商库存不足')).toBeOnTheScreen();
   await waitFor(() => expect(world.participations).toHaveLength(claimCount));
 
-  // The order counts even if it can't be recorded in its claim.
-  faults.add({ on: 'changeTransFlag', refuse: '系统繁忙', times: 1 });
+  // The order counts even if its answer is lost, the network is still away, and it can't be recorded in its claim.
+  faults.add(
+    { on: 'submitBatchPurchaseOrder', lost: 'answer', times: 1 },
+    { on: 'findDistributorPurchaseOrderList', lost: 'request', times: 1 },
+    { on: 'changeTransFlag', refuse: '系统繁忙', times: 1 },
+  );
   await order();
+  await press('重试');
   expect(await screen.findByText(/^订单已提交/)).toBeOnTheScreen();
   await press('知道了');
   const [placedOrder] = world.orders;
@@ -245,6 +256,20 @@ test('FxOrder: cancels the claim of a refused order, and claims an accepted orde
     { packageNum: 2, packageRateNum: 2 },
   ]);
   expect(replace.mock.calls[0]).toMatchObject(['OrderSuccess', { data: placedOrder?.code }]);
+});
+
+test("FxOrder: can't be sent again if the network was lost between claim and order", async () => {
+  const { standin } = await openScreen(FxOrder, {
+    params: await directPurchaseParams(),
+    account: 'fx',
+  });
+  await screen.findByText('提交订单');
+  const claims = () => standin.sent('marketActivity/saveMany');
+  jest.mocked(isOffline).mockImplementation(() => claims().length > 0);
+  standin.faults.add({ on: 'submitBatchPurchaseOrder', lost: 'request' });
+  await press('提交订单');
+  await press('确定');
+  expect(await screen.findByText(/^提交结果未知/)).toBeOnTheScreen();
 });
 
 test("FxOrder: orders only the pieces of a claim that colleagues haven't ordered yet", async () => {

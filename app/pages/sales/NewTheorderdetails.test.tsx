@@ -128,8 +128,11 @@ test('NewTheorderdetails: returns claimed goods to their activity after a reject
     { on: 'rejectPurchaseOrder', times: 1, lost: 'answer' },
     { on: 'changeTransFlag', times: 1, refuse: '活动繁忙' },
   );
+  // The network is still away.
+  standin.faults.add({ on: 'findSalesOrderDetail', times: 1, lost: 'request' });
   await press('驳回');
   await press('确定');
+  await press('重试');
   await screen.findByText('订单已驳回，但占用的认购数量未退回：活动繁忙');
   await press('重新退回');
   await screen.findByText('审核驳回成功');

@@ -140,7 +140,8 @@ export const potentialUserFamily = [
       };
     },
     'POST /shopPotentialUser/getUser.nd': context => ({
-      data: userOf(context.world, userBy(context, context.fields.userId)),
+      // The real back end may leave out the id.
+      data: { ...userOf(context.world, userBy(context, context.fields.userId)), id: undefined },
     }),
     'POST /shopPotentialUser/saveShopPotentialUser.nd': context => {
       createUser(context);

@@ -66,7 +66,8 @@ export const problemFamily = main({
   'GET /custProblem/problemDetail.nd': context => {
     const problem = problemIn(context);
     problem.unreadReplies = 0;
-    return { data: { ...row(problem), custProblemDetail: problem.messages } };
+    // The real back end may leave out the id.
+    return { data: { ...row(problem), id: undefined, custProblemDetail: problem.messages } };
   },
   'POST /custProblem/custCb.nd': context => remindMaker(context.world, problemIn(context)),
   'POST /custProblem/custReply.nd': context =>

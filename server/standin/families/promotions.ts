@@ -93,6 +93,8 @@ export const promotionFamily = main({
   'POST /b2bMarketActivity/getB2bActivityById.nd': context => ({
     ...(visiblePromotions(context).find(({ id }) => `${id}` === `${context.fields.id}`) ??
       refuse('活动不存在')),
+    // The real back end may leave out the id.
+    id: undefined,
     custDtoList: context.world.customers
       .filter(({ id }) => participantIds.includes(id))
       .map(({ customerName }) => ({ custInfoName: customerName, channelName: '全渠道' })),

@@ -3,6 +3,7 @@ import type { ActivityOrder } from '../../../api/records/activities';
 import type { Id } from '../../../api/records/common';
 import type { AgentOrder } from '../../../api/records/orders';
 import { loadDealerAddresses, loadDealerStores } from '../../../business/order/agent';
+import { loadAfterLostAnswer } from '../../../business/order/loadAfterLostAnswer';
 import { consignmentsOf, loadDeliveryMethods } from '../../../business/order/loadDeliveryMethods';
 import { type LoadedOrder, wantedLines } from '../../../business/order/order';
 import { type ChannelItem, sendPurchaseOrder } from '../../../business/order/purchaseOrder';
@@ -194,8 +195,8 @@ export async function sendAgentActivity(
       await updateClaim({ dmsOrderCode: error.message, transFlag: 'ZF' }).catch(() => {});
     if (error instanceof ShownError || !earlierOrders) throw error;
     // After a lost answer, the order may exist. If it weren't recorded, its claim could be ordered again.
-    const orders = await loadOrdersOfClaim(claimCode).catch(() => []);
-    const newOrder = orders.find(({ id }) => !byKey(earlierOrders, id, 'id'));
+    const orders = await loadAfterLostAnswer(() => loadOrdersOfClaim(claimCode));
+    const newOrder = orders?.find(({ id }) => !byKey(earlierOrders, id, 'id'));
     if (!newOrder) throw error;
     return { orderCode: newOrder.documentNum, feeCode: newOrder.feeList?.join(',') };
   });

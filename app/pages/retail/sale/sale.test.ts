@@ -124,15 +124,16 @@ test.each([
   ['以旧换新', 'JJHX00000000001', { couponTitle: '300.00', recycleOrderNum: 'JJHX00000000001' }],
   ['美团到店', 'MT00000001', { couponName: 'MT00000001', couponTitle: '80元到店券' }],
 ])(
-  'findCoupons: finds a coupon of type %s, and refuses it once it is used',
+  'findCoupons: finds a coupon of type %s once, and refuses it once it is used',
   async (name, code, expected) => {
     const standin = backend();
     await signIn(standin);
     const couponType = codeTypes.find(type => type.name === name);
     const saleWithCoupon = { ...sale, couponType };
-    expect(await findCoupons(saleWithCoupon, line, code)).toEqual([
-      expect.objectContaining(expected),
-    ]);
+    const codes = await findCoupons(saleWithCoupon, line, code);
+    expect(codes).toEqual([expect.objectContaining(expected)]);
+    const attached = { ...saleWithCoupon, lines: [{ ...line, codes }] };
+    await expect(findCoupons(attached, line, code)).rejects.toThrow('该券码已添加');
     for (const coupon of standin.world.coupons) coupon.usedFor = 1;
     await expect(findCoupons(saleWithCoupon, line, code)).rejects.toThrow('已使用');
   },
