@@ -1,19 +1,32 @@
+import { useState } from 'react';
 import { View } from 'react-native';
 import { type Action, Actions } from '../../components/screen/Actions';
 import { Facts } from '../../components/screen/Facts';
-import { Timeline } from '../../components/screen/Timeline';
-import { useAnswer } from '../../core/frames/useAnswer';
+import { Timeline, type TimelineEntry } from '../../components/screen/Timeline';
+import { useOnChange } from '../../core/frames/useOnChange';
 import { GoodsLines, GoodsTotals } from '../order/GoodsCard';
 import { showReceipts } from './receipts';
 import type { ShippedPart } from './shipping';
 
 /** A delivery note: where it is, and what it contains. */
 export function NotePanel({ note }: { note: ShippedPart }) {
-  const { id, track, receipts, rows, goods, actions = [] } = note;
-  // If the timeline or the pictures can't be loaded, the note is shown without them.
-  const { value: entries } = useAnswer(track && id, async () => track?.(), { reloadOnShow: true });
-  const { value: pictures = [] } = useAnswer(receipts && id, async () => receipts?.(), {
-    reloadOnShow: true,
+  const { track, receipts, rows, goods, actions = [] } = note;
+  const [entries, setEntries] = useState<TimelineEntry[]>([]);
+  const [pictures, setPictures] = useState<string[]>([]);
+  // The note is a new one after each load. If these can't be loaded, it is shown without them.
+  useOnChange([note], () => {
+    let isLatest = true;
+    track?.().then(
+      answer => isLatest && setEntries(answer),
+      () => {},
+    );
+    receipts?.().then(
+      answer => isLatest && setPictures(answer),
+      () => {},
+    );
+    return () => {
+      isLatest = false;
+    };
   });
   const receiptAction: Action<ShippedPart> = {
     label: '回单影像',
@@ -23,7 +36,7 @@ export function NotePanel({ note }: { note: ShippedPart }) {
   };
   return (
     <View>
-      {!!entries?.length && <Timeline foldAfter={2} entries={entries} />}
+      {entries.length > 0 && <Timeline foldAfter={2} entries={entries} />}
       <Facts rows={rows} />
       <GoodsLines goods={goods} />
       {goods.length > 0 && <GoodsTotals goods={goods} />}

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { View } from 'react-native';
 import type { Id } from '../../api/records/common';
 import { EmptyData } from '../../components/EmptyData';
@@ -5,7 +6,6 @@ import { Card } from '../../components/screen/Card';
 import { DetailScreen } from '../../components/screen/DetailScreen';
 import { ChipRow } from '../../components/screen/form/ChipRow';
 import { PageScroll } from '../../components/screen/PageScroll';
-import { useStateOf } from '../../components/screen/useStateOf';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { HostConfig } from '../../core/HostConfig';
 import { NotePanel } from './NotePanel';
@@ -39,12 +39,16 @@ const Notes = ({ notes, chosen, choose }: NotesProps) => (
   </>
 );
 
-function Progress({ shipping, code }: { shipping: Shipping; code?: Id }) {
+interface ProgressProps extends Pick<Props, 'code'> {
+  shipping: Shipping;
+  choose: (code: Id) => void;
+}
+
+function Progress({ shipping, code, choose }: ProgressProps) {
   const { notes } = shipping;
-  const initial = notes.find(({ id }) => id === `${code}`) ?? notes[0];
-  const [chosen, choose] = useStateOf(shipping, initial);
+  const chosen = notes.find(({ id }) => id === `${code}`) ?? notes[0];
   const card = <ShippingCard shipping={shipping} />;
-  const panel = chosen && <Notes notes={notes} chosen={chosen} choose={choose} />;
+  const panel = chosen && <Notes notes={notes} chosen={chosen} choose={({ id }) => choose(id)} />;
   const title = '发货单物流状态';
 
   if (chosen?.route && HostConfig.routePageBase)
@@ -70,8 +74,12 @@ function Progress({ shipping, code }: { shipping: Shipping; code?: Id }) {
 }
 
 /** The progress of a shipment, with a tab for each delivery note. */
-export const ShippingScreen = ({ load, code }: Props) => (
-  <DetailScreen title="发货进度" load={load} reloadOn="focus" noScroll>
-    {shipping => <Progress shipping={shipping} code={code} />}
-  </DetailScreen>
-);
+export function ShippingScreen({ load, code: initialCode }: Props) {
+  // Outlives a reload. Otherwise a second attempt would cancel or confirm another note.
+  const [code, choose] = useState(initialCode);
+  return (
+    <DetailScreen title="发货进度" load={load} reloadOn="focus" noScroll>
+      {shipping => <Progress shipping={shipping} code={code} choose={choose} />}
+    </DetailScreen>
+  );
+}

@@ -13,6 +13,8 @@ import { noCarrier, signLading } from './signLading';
 
 /** How long the button stays after the last scroll movement, in milliseconds. */
 const hideDelay = 5000;
+/** No row is lower than this, in points. */
+const minRowHeight = 200;
 
 interface EntryProps {
   /** Shows the button for a while. */
@@ -88,6 +90,12 @@ export function SigningList<Row extends object>({ source, refuse, ...list }: Pro
         onScroll={offset => {
           if (offset > 0) showButton.current?.();
           list.onScroll?.(offset);
+        }}
+        onFresh={page => {
+          const { length } = page.list;
+          // Rows that all fit on the page can't be scrolled.
+          if (length && length * minRowHeight < s.winh) showButton.current?.();
+          list.onFresh?.(page);
         }}
       />
       {!signing && <SignButton ref={showButton} onPress={() => setSigning(true)} />}

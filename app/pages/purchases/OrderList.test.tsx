@@ -40,3 +40,13 @@ test('OrderList: restores the filters after the user has left the signing mode',
   await press('取消');
   expect(lastRequest()).toMatchObject({ ...lastMonth, orderTypeCode: 'common' });
 });
+
+test('OrderList: also offers signing if there are too few orders to scroll', async () => {
+  await openScreen(OrderList, {
+    before({ world }) {
+      world.orders = world.orders.filter(({ deliveryCode }) => deliveryCode === '01');
+    },
+  });
+  await press('去签署自提委托书');
+  await screen.findByText('批量签署');
+});
