@@ -43,8 +43,9 @@ async function loadSales({
   code,
 }: DirectDeliveryQuery): Promise<{ id: Id; documentNum: string }[]> {
   if (!code) return [];
-  const { data } = await dms('findSalesOrderByBhoOrder', { bhoOrder: code });
-  return data ?? [];
+  // The order must open even if the gateway finds no sales for it.
+  const { data } = await dms('findSalesOrderByBhoOrder', { bhoOrder: code }, raw);
+  return Array.isArray(data) ? data : [];
 }
 
 /** The delivery fees of a direct delivery, its end user, and the sales that it belongs to. */

@@ -93,6 +93,7 @@ export function clearKnownUser(
 /**
  * Looks the user up by phone number, and fills in what the store knows. When the number changes,
  * what was filled in for the previous one is removed. Without a user nothing is looked up.
+ * Returns the latest look-up, which may still change the form.
  */
 export function useKnownUser(
   user: EndUser | undefined,
@@ -106,6 +107,7 @@ export function useKnownUser(
   const initialValues = useRef<Partial<KnownFields>>(undefined);
   const foundValues = useRef<Partial<KnownFields>>(undefined);
   const lookedUpPhone = useRef('');
+  const lookUp = useRef<Promise<unknown>>(undefined);
   const [isLookingUp, setIsLookingUp] = useState(false);
   // The form must not be sent with an address that is about to be replaced.
   useCountAsUpload(isLookingUp);
@@ -115,6 +117,7 @@ export function useKnownUser(
   }
 
   useEffect(() => {
+    lookUp.current = undefined;
     const { user: currentUser, change: clear, options: currentOptions } = latest.current;
     if (!currentUser) return;
     if (lookedUpPhone.current !== phone && foundValues.current) {
@@ -134,7 +137,10 @@ export function useKnownUser(
       setIsLookingUp(false);
     };
     setIsLookingUp(true);
-    Promise.race([findUser(phone, store), sleep(timeout).then(() => Promise.reject())]).then(
+    lookUp.current = Promise.race([
+      findUser(phone, store),
+      sleep(timeout).then(() => Promise.reject()),
+    ]).then(
       found => {
         const { user: latestUser, change: fill, options: latestOptions } = latest.current;
         if (!isLatest || !latestUser) return;
@@ -153,4 +159,5 @@ export function useKnownUser(
     );
     return end;
   }, [phone, store, latest]);
+  return lookUp;
 }

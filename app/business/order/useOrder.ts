@@ -54,7 +54,7 @@ export function useOrder<O extends Order>(spec: OrderSpec<O>, initialOrder: O) {
     spec.arrival && arrivalRequest(rendered, spec.arrival),
     feeRequestOf(rendered),
   );
-  useKnownUser(
+  const userLookUp = useKnownUser(
     method?.endUser && !spec.userGiven ? rendered : undefined,
     chosen.store?.code,
     changeAny,
@@ -81,13 +81,16 @@ export function useOrder<O extends Order>(spec: OrderSpec<O>, initialOrder: O) {
       // run again.
       const checking = runChecks(orderBefore);
       checking.catch(() => {});
-      await deliveryMethods.complete();
+      await Promise.all([deliveryMethods.complete(), userLookUp.current]);
       const [fee, currentRules] = await Promise.all([
         delivery.fee.settled(),
         latest.current.method?.endUser ? rules.complete() : rules.answers,
       ]);
       const orderAfter = withPrices(latest.current, currentRules);
-      const order = await (isSame(orderAfter, orderBefore) ? checking : runChecks(orderAfter));
+      // The form may have set the first possible day meanwhile. That needs no other checks.
+      const { day } = orderAfter;
+      const isChecked = isSame({ ...orderBefore, day }, orderAfter);
+      const order = { ...(await (isChecked ? checking : runChecks(orderAfter))), day };
       // The form sets the first possible day only when it renders next.
       const firstDay = feeRequestOf(order) ? earliestDay(fee) : '';
       return order.day < firstDay ? { ...order, day: firstDay } : order;

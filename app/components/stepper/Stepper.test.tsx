@@ -81,6 +81,13 @@ test('StepperNew: shows what onChange throws, and restores the quantity', async 
   expect(field().props.value).toBe('3');
 });
 
+test('StepperNew: reports nothing if the field was only touched', () => {
+  render(<Line />, { wrapper: Provider });
+  fireEvent(field(), 'focus');
+  fireEvent(field(), 'blur');
+  expect(onQuantity).not.toHaveBeenCalled();
+});
+
 test('StepperNew1: the buttons count from the typed text', () => {
   render(<Line of={StepperNew1} max={16} />, { wrapper: Provider });
   fireEvent.changeText(field(), '15');

@@ -55,7 +55,8 @@ function Control({ look, type, ...props }: LimitedProps & Variant) {
   }
   function finish() {
     const quantity = settle(field.text, line);
-    apply({ text: String(quantity), quantity });
+    // Some screens select what gets a quantity. A touch alone must not select anything.
+    apply({ text: String(quantity), quantity: quantity === value ? undefined : quantity });
   }
   /** Counts from the text in the field, even if it still has the focus. */
   const step = (change: 1 | -1) => () => {

@@ -144,3 +144,13 @@ test('Cart: is only shown with permission', async () => {
   await act(async () => setUserInfo({ controlMenu: menu }));
   await screen.findAllByLabelText('数量');
 });
+
+test('Cart: shows all groups again after its session has ended', async () => {
+  await openScreen(Cart);
+  await waitForPrices();
+  const { ssoLoginToken } = session();
+  await act(async () => setUserInfo({ ssoLoginToken: '' }));
+  await act(async () => setUserInfo({ ssoLoginToken }));
+  await waitForPrices();
+  expect(screen.getByText('全部')).toBeOnTheScreen();
+});

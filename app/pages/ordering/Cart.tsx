@@ -7,7 +7,7 @@ import {
   AtomicStyles as s,
 } from '../../ComponentLibrary';
 import { useMenuSections } from '../../core/CommonUtils';
-import { useStoreState } from '../../core/store';
+import { session } from '../../core/store';
 import { CartPage } from './cart/CartPage';
 
 /** Users may only see the cart if their menu contains this entry. */
@@ -22,15 +22,13 @@ function useCartPermission() {
 
 /** The cart, by supplier and material group. */
 export default function Cart() {
-  const isSignedIn = useStoreState(state => !!state.userModel.ssoLoginToken);
   const isPermitted = useCartPermission();
-  const wasSignedOut = useRef(false);
-  if (!isSignedIn) wasSignedOut.current = true;
+  const openedByVisitor = useRef(!session().ssoLoginToken).current;
   return (
     <Gate>
       <Page title="购物车" onBack={() => NavigationService.navigate('home')}>
         {isPermitted ? (
-          <CartPage firstGroupOnly={wasSignedOut.current} />
+          <CartPage firstGroupOnly={openedByVisitor} />
         ) : (
           <EmptyData type="无权限" title="您暂无此权限" style={[s.w100, s.h100, s.mt(44)]} />
         )}

@@ -90,3 +90,16 @@ test('ConfirmOrder: uses the selected warehouse', async () => {
   const sent = standin.sent('submitPurchaseOrder')[0]?.fields.purchaseOrder;
   expect(sent.warehouseId).toBe('9');
 });
+
+test('ConfirmOrder: orders at a changed price with its own price policy', async () => {
+  const standin = await open(2, {}, 'fx');
+  for (const product of standin.world.products) product.price = 1234;
+  await press('提交订单');
+  await press('确定');
+  await press('知道了');
+  await press('提交订单');
+  await press('确定');
+  await waitFor(() => expect(replace).toHaveBeenCalled());
+  const sent = standin.sent('submitPurchaseOrder')[0]?.fields.purchaseOrder;
+  expect(sent.purchaseOrderItem[0].version).toMatch(/-1234$/);
+});

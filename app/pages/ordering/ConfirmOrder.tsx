@@ -96,7 +96,7 @@ export default function ConfirmOrder() {
         { ...rebateField, shown: () => !isAgentOrder },
       ]}
       line={look}
-      loadCurrent={order => reloadSamples(order, params)}
+      loadCurrent={() => reloadSamples(params)}
       checks={checks}
       approval={isAgentOrder ? 'confirm' : 'payPassword'}
       send={order => (isAgentOrder ? sendToAgent : sendToMaker)(order, params)}

@@ -144,10 +144,11 @@ test("FxOrderconfirmation: delivers an end user's order only to the end user, at
   expect(standin.sent('shopPotentialUser/page')).toHaveLength(0);
 });
 
-test('FxOrderconfirmation: keeps corrected end user data when another agent is selected', async () => {
-  await open({
+test('FxOrderconfirmation: loads the prices of another agent, and keeps corrected end user data', async () => {
+  const { standin } = await open({
     saleOrderId: 9,
-    agentDealers: [dealer('宏远'), dealer('顺达')],
+    agentDealers: [dealer('宏远'), { ...dealer('顺达'), orgId: 1103 }],
+    cartDTOs: [{ ...line, prices: undefined }],
     user: '王芳',
   });
   await press('直配到用户');
@@ -156,6 +157,7 @@ test('FxOrderconfirmation: keeps corrected end user data when another agent is s
   await press('顺达');
   await screen.findByText('顺达');
   expect(screen.getByDisplayValue('王小芳')).toBeOnTheScreen();
+  expect(standin.sent('fxPrice').map(({ fields }) => fields.orgId)).toEqual(['1104', '1103']);
 });
 
 test('FxOrderconfirmation: marks premium goods that go to a pilot region', async () => {

@@ -7,7 +7,7 @@ import { badgesOf, OrderForm, useParams } from '../../ComponentLibrary';
 import { HostConfig } from '../../core/HostConfig';
 import { agentChecks } from './agent/checks';
 import { loadAgentMethods, loadAgentOrder, reloadAgentLines } from './agent/load';
-import { type AgentLine, type OrderFromAgent, type Params, sellerOf } from './agent/order';
+import type { AgentLine, OrderFromAgent, Params } from './agent/order';
 
 const look = (line: AgentLine): LineLook => ({
   picture: line.picture
@@ -28,7 +28,7 @@ export default function FxOrderconfirmation() {
       order,
       order.lines.map<ChannelItem>(line => ({
         ...line,
-        orgCode: sellerOf(order, line.orgId),
+        orgCode: line.orgId,
         productName: line.fullName,
         model: line.productName,
         colour: line.color,
@@ -36,7 +36,7 @@ export default function FxOrderconfirmation() {
       })),
       {
         kdvCode,
-        orgCode: sellerOf(order, orgAndGroup.split('-')[0]),
+        orgCode: order.chosen.supplier?.orgId ?? orgAndGroup.split('-')[0],
         supplierCode: order.chosen.supplier?.code ?? order.lines[0]?.agentCode,
         userId: order.clerk,
         vexaFlag: !!order.vexaFlag,
@@ -78,13 +78,13 @@ export default function FxOrderconfirmation() {
             productId,
             zzprdmodel: productName,
             qty: quantity,
-            orgId: sellerOf(order, orgId),
+            orgId,
           })),
       }}
       loadCurrent={reloadAgentLines}
       checks={agentChecks(order =>
         order.lines.map(({ orgId, materialGroupId }) => ({
-          orgId: sellerOf(order, orgId),
+          orgId,
           matklId: materialGroupId,
         })),
       )}

@@ -74,7 +74,9 @@ test('PreferentialOrder: sends selected products to an end user, with a fee for 
     productList: lines.slice(1).map(({ id }) => ({ id, qty: 2 })),
   }));
   await press('直配到用户');
-  await type('智能地址识别', '王芳 13800001111 山东省青岛市崂山区中韩街道云岭路18号');
+  // The end user's record arrives after "提交订单" was pressed.
+  standin.faults.add({ on: 'shopPotentialUser/page', delay: 1000 });
+  await type('智能地址识别', '林晓 13900001111 山东省青岛市崂山区中韩街道云岭路18号');
   await press('识别');
   await press('否');
   // The form opens without the stores, which are loaded when the user selects one.
@@ -84,7 +86,7 @@ test('PreferentialOrder: sends selected products to an end user, with a fee for 
   await order();
   const [placedOrder] = standin.world.orders;
   const sent = standin.sent('preferential/saveProduct')[0]?.fields;
-  expect(sent).toMatchObject({ contacts: '王芳', potentialLabel: '新居', isCountrySubsidy: '0' });
+  expect(sent).toMatchObject({ contacts: '林晓', potentialLabel: '换新', isCountrySubsidy: '0' });
   expect(sent?.plList).toMatchObject([{ count: 2 }, { count: 2 }]);
   const fee = standin.sent('findMoneyBuyBegin').at(-1)?.fields.orderServiceFeeItemDtoList;
   expect(fee[1].salesOrderItemId).toBe(sent?.plList[1].id);

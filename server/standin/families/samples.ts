@@ -114,7 +114,7 @@ export const sampleFamily = [
           productModel: product.model,
           quantity,
           price: samplePrice(customer, product),
-          pricePolicyId: `P${product.id}`,
+          pricePolicyId: `P${product.id}-${product.price}`,
           orgId: product.org.id,
           materialGroupId: product.group.id,
           productLabel: labelsOf(product),

@@ -72,10 +72,14 @@ const suppliersOf = ({ agentDealers = [], classname = '' }: Partial<Params>): Su
 
 const isReview = ({ skuOrderId, saleOrderId }: Partial<Params>) => !!(skuOrderId || saleOrderId);
 
+/** The goods as the selected agent's organisation sells them: each has its own prices. */
+const goodsOf = ({ cartDTOs = [] }: Partial<Params>, agent?: Supplier) =>
+  cartDTOs.map(line => ({ ...line, orgId: agent?.orgId ?? line.orgId }));
+
 /** The agent that delivers, and the goods. Without a selected agent, it is the one from the params. */
-const deliveryOf = ({ agentKdvCode, cartDTOs = [] }: Partial<Params>, agent?: Supplier) => ({
-  seller: agent?.kdvCode ?? agentKdvCode,
-  items: consignmentsOf(cartDTOs.map(line => ({ ...line, orgId: agent?.orgId ?? line.orgId }))),
+const deliveryOf = (params: Partial<Params>, agent?: Supplier) => ({
+  seller: agent?.kdvCode ?? params.agentKdvCode,
+  items: consignmentsOf(goodsOf(params, agent)),
 });
 
 export async function loadAgentMethods(params: Partial<Params>, agent?: Supplier) {
@@ -94,7 +98,7 @@ export async function loadAgentOrder(
   params: Partial<Params>,
   previous?: OrderFromAgent,
 ): Promise<LoadedOrder<OrderFromAgent>> {
-  const { kdvCode, orgAndGroup = '', cartDTOs = [], storeCode } = params;
+  const { kdvCode, orgAndGroup = '', storeCode } = params;
   const isForwarded = isReview(params);
   const suppliers = suppliersOf(params);
   const supplier = previous?.chosen.supplier ?? (suppliers.length > 1 ? undefined : suppliers[0]);
@@ -103,7 +107,7 @@ export async function loadAgentOrder(
   const orgId = supplier?.orgId ?? organisation;
 
   const [lines, agentLists, methods, stores] = await Promise.all([
-    withPrices(cartDTOs),
+    withPrices(goodsOf(params, supplier)),
     loadAgentLists({
       dealer: loadDealerAddresses({ kdvCode, orgId, matklId }),
       seller,

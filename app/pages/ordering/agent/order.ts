@@ -69,6 +69,3 @@ export interface BaseAgentOrder<Line extends OrderLine = OrderLine>
 }
 
 export type OrderFromAgent = BaseAgentOrder<AgentLine>;
-
-/** The organisation that sells a line: the selected agent's, or else the line's own. */
-export const sellerOf = ({ chosen }: OrderFromAgent, orgId?: Id) => chosen.supplier?.orgId ?? orgId;

@@ -38,7 +38,7 @@ export function useQuantities(show: (id: Id, quantity: number) => void, reload: 
 
   return {
     change({ id, quantity: currentQuantity }: CartRow, quantity: number) {
-      // The field reports its quantity again when the user leaves it.
+      // The field also reports a quantity that is typed again.
       if (quantity === currentQuantity) return;
       latestShow.current(id, quantity);
       const change = changes.get(id) ?? startChange(id, currentQuantity);

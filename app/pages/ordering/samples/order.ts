@@ -4,7 +4,6 @@ import type { Balance, SampleOffer, SampleTerms } from '../../../api/records/ord
 import { methodsOf } from '../../../business/order/deliveryMethods';
 import type { MakerOrderFields } from '../../../business/order/maker';
 import type { LoadedOrder, Order, OrderLine } from '../../../business/order/order';
-import { currentLines } from '../../../business/order/stopIfChanged';
 import { ifNotRefused } from '../../../ComponentLibrary';
 import { session } from '../../../core/store';
 
@@ -73,15 +72,10 @@ const loadOffers = ({ currentGoods = [] }: Partial<Params>) =>
     productInfoQueryList: currentGoods.map(({ productInfoId }) => ({ productInfoId, quantity: 1 })),
   });
 
-/** The lines at current prices. */
-export async function reloadSamples({ lines }: SampleOrder, params: Partial<Params>) {
-  const { productDTOList } = (await loadOffers(params)) ?? {};
-  return {
-    lines: currentLines(
-      lines,
-      productDTOList?.map(({ price }, id) => ({ id, price })),
-    ),
-  };
+/** The lines at current prices, which belong to the current price policies. */
+export async function reloadSamples(params: Partial<Params>) {
+  const { productDTOList = [] } = (await loadOffers(params)) ?? {};
+  return { lines: productDTOList.map(lineOf) };
 }
 
 export async function loadSamples(params: Partial<Params>): Promise<LoadedOrder<SampleOrder>> {
