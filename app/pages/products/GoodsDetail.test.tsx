@@ -113,7 +113,8 @@ test("GoodsDetail: orders an agent's snap-up from that agent", async () => {
   await openScreen(GoodsDetail, {
     params: Object.assign(line, { dataDetail }),
     account: 'fx',
-    before({ world }) {
+    before({ world, faults }) {
+      faults.add({ on: 'queryMsg', refuse: '系统繁忙' });
       const offer = world.activities.find(({ name }) => name === '开门红提货季')?.lines[0];
       const { id, org } = world.products.find(product => product.id === offer?.productId) ?? {};
       Object.assign(line, { activityProductId: offer?.id, productId: id });
@@ -126,7 +127,7 @@ test("GoodsDetail: orders an agent's snap-up from that agent", async () => {
   expect(navigate).toHaveBeenCalledWith('FxOrder', expect.objectContaining({ custId: 501 }));
 });
 
-test("GoodsDetail: subtracts the rebate from a subscription's price", async () => {
+test("GoodsDetail: uses a subscription's price for the rebate and the comparison", async () => {
   const params = { productId: 30_013, orgId: 1102, orgCode: 'LY20', activityProductId: 0 };
   await openScreen(GoodsDetail, {
     params,
@@ -137,4 +138,6 @@ test("GoodsDetail: subtracts the rebate from a subscription's price", async () =
   });
   await expectPrice('2295.12');
   await screen.findByText(/返79.00元，政策后提货价2216.12元/);
+  await tap('比价');
+  await screen.findByText(/预估盈利率30%/);
 });

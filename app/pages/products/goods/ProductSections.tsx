@@ -25,8 +25,7 @@ interface Props {
 export function ProductSections({ goods, params, choice, page, playback, onOpen, onShare }: Props) {
   const { product, activity, evaluations } = goods;
   const { orgId, orgCode = product.orgCode, activityProductId } = params;
-  const { variant, rebate } = choice;
-  const price = activity ? (activity.detail.billPrice ?? null) : choice.price;
+  const { variant, rebate, price } = choice;
   return (
     <Animated.ScrollView
       ref={page.scroll}

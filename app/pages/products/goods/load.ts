@@ -1,7 +1,7 @@
 import { MainApiClient as api, ask, raw } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { EvaluationRecord, EvaluationSummary } from '../../../api/records/evaluations';
-import type { GoodsActivity, GoodsProduct } from '../../../api/records/products';
+import type { GoodsProduct } from '../../../api/records/products';
 import {
   fromCatalogue,
   isFromAgent,
@@ -15,7 +15,6 @@ import {
 import { isSameKey } from '../../../core/CommonUtils';
 import { HostConfig } from '../../../core/HostConfig';
 import { inBackground, prefetch } from '../../../core/request/requestQueue';
-import type { FrontMessage } from '../../../core/store';
 import type { GoodsParams, GoodsRecord } from './records';
 
 interface ProductRequest extends Partial<GoodsParams> {
@@ -80,12 +79,12 @@ async function loadVideo({ productId }: ProductRequest) {
 }
 
 async function loadActivity({ activityProductId: id }: ProductRequest) {
-  if (!id) return {};
-  const [activity, messages]: [GoodsActivity, FrontMessage[] | undefined] = await Promise.all([
-    ask(api.marketActivity_queryDetailnd_GET, { id }),
-    ask(api.marketActivity_queryMsgnd_GET, { id }),
-  ]);
-  return { activity, messages: messages?.flatMap(({ msgDesc }) => msgDesc ?? []) };
+  return id ? { activity: await ask(api.marketActivity_queryDetailnd_GET, { id }) } : {};
+}
+
+async function loadActivityMessages({ activityProductId: id }: ProductRequest) {
+  const messages = id ? await ask(api.marketActivity_queryMsgnd_GET, { id }) : [];
+  return { messages: messages?.flatMap(({ msgDesc }) => msgDesc ?? []) };
 }
 
 async function loadAgentStock({ agentKdvCode, variantId }: ProductRequest) {
@@ -166,6 +165,7 @@ export async function loadGoods(request: ProductRequest, show: (record: GoodsRec
   );
   inBackground(
     () => loadAgentStock(request).then(add),
+    () => loadActivityMessages(request).then(add),
     () => loadFavourite(request).then(add),
     // Evaluations and video are the same for all colours.
     async () => preview?.evaluations || add(await loadEvaluations(request)),

@@ -10,7 +10,8 @@ import { byKey, isSameKey } from '../../../core/CommonUtils';
 import type { GoodsRecord } from './records';
 
 /** The price of one piece for this dealer: undefined while it is loading, null if there is none. */
-export function unitPrice({ product, price }: GoodsRecord, policy?: ChosenPolicy) {
+export function unitPrice({ product, price, activity }: GoodsRecord, policy?: ChosenPolicy) {
+  if (activity) return activity.detail.billPrice ?? null;
   if (price === undefined) return undefined;
   if (price === null) return null;
   const fromAgent = isFromAgent(product);
