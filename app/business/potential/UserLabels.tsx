@@ -4,6 +4,7 @@ import { MainApiClient as api, ask } from '../../api';
 import type { Id } from '../../api/records/common';
 import type { CustomerLabel } from '../../api/records/potentialUsers';
 import { Chip, ChipRow } from '../../components/screen/form/ChipRow';
+import { byKey } from '../../core/CommonUtils';
 import { useAnswer } from '../../core/frames/useAnswer';
 import { useOnChange } from '../../core/frames/useOnChange';
 import { ShownError } from '../../core/ShownError';
@@ -45,7 +46,8 @@ export function UserLabels(props: Props) {
   const [added, setAdded] = useState<CustomerLabel[]>([]);
   const [chosen, setChosen] = useState<Id[]>([]);
   // The chosen labels are shown until all are loaded.
-  const labels = [...(loaded ?? data), ...added];
+  const isNew = ({ id }: CustomerLabel) => !byKey(loaded, id, 'id');
+  const labels = loaded ? [...loaded, ...added.filter(isNew)] : data;
 
   function select(ids: Id[], allLabels: CustomerLabel[] = labels) {
     setChosen(ids);
@@ -77,7 +79,10 @@ export function UserLabels(props: Props) {
     const title = '新建用户标签';
     const options = labels.map(asOption);
     const descriptionLabel = '标签说明';
-    return askNew({ title, options, marked: chosen, toggle, descriptionLabel, finish }, reloadAll);
+    return askNew(
+      { title, options, marked: chosenIds, toggle, descriptionLabel, finish },
+      reloadAll,
+    );
   };
   const chosenIds = loaded ? chosen : data.map(({ id }) => id);
   return (
@@ -94,7 +99,7 @@ export function UserLabels(props: Props) {
         onPick={({ key }) => select(toggle(chosenIds, key))}
       >
         <Chip name="+" onPress={create} />
-        {!!failure && <Chip name="重试" onPress={reload} />}
+        {!!failure && <Chip name="重试" onPress={reloadAll} />}
       </ChipRow>
     </Section>
   );

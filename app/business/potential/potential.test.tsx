@@ -30,15 +30,35 @@ test('UserLabels: allows eight labels, and selects a new label at once', async (
   expect(chosen()).toHaveLength(8);
 });
 
-test("UserLabels: offers a retry if the labels can't be loaded", async () => {
-  await openScreen(() => <UserLabels id={501} />, {
+test("UserLabels: keeps the chosen labels and offers a retry if the others can't be loaded", async () => {
+  const onChange = jest.fn();
+  const data = [{ id: 5007818, label: '换新' }];
+  await openScreen(() => <UserLabels id={501} data={data} onChange={onChange} />, {
     before: ({ faults }) =>
       faults.add({ on: 'shopPotentialLabel/findList', times: 1, refuse: '系统繁忙' }),
   });
   await screen.findByText('重试');
+  await press('+');
+  await type('自定义', '老邻居');
+  await press('确定');
+  expect(onChange.mock.lastCall[0]).toMatchObject([
+    { label: '换新', select: true },
+    { label: '老邻居', select: true },
+  ]);
   await press('重试');
   await screen.findByText('新居');
   expect(screen.queryByText('重试')).not.toBeOnTheScreen();
+});
+
+test('UserLabels: shows a label once that was added before the others were loaded', async () => {
+  await openScreen(() => <UserLabels id={501} />, {
+    before: ({ faults }) => faults.add({ on: 'shopPotentialLabel/findList', delay: 1000 }),
+  });
+  await press('+');
+  await type('自定义', '老邻居');
+  await press('确定');
+  await screen.findByText('新居');
+  expect(screen.getAllByText('老邻居')).toHaveLength(1);
 });
 
 test('UserSources: a second tap removes the choice', async () => {

@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/react-native';
-import { press } from '../../../test/gestures';
+import { press, type } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import RetailordersNew2 from './RetailordersNew2';
 
@@ -35,4 +35,15 @@ test('RetailordersNew2: offers to load the delivery methods again only after a f
   await press('工程');
   await press(/点击重试/);
   await screen.findByText('直送工地');
+});
+
+test("RetailordersNew2: replaces a community's address by that of a known customer", async () => {
+  await openScreen(RetailordersNew2, {
+    params: { isCommunity: true, id: 8101, shopCode: '700101' },
+  });
+  await screen.findByDisplayValue('香港东路88号');
+  await type('联系方式', '13900001111');
+  await screen.findByDisplayValue('云岭路18号3号楼1单元601');
+  await type('联系方式', '13900009999');
+  await screen.findByDisplayValue('香港东路88号');
 });

@@ -10,6 +10,7 @@ import {
   scan,
   Text,
 } from '../../../ComponentLibrary';
+import { whileBusy } from '../../../core/kit/whileBusy';
 import { codeFault, findCoupons, isOnePerLine } from './findCoupons';
 import type { RetailSale, SaleLine } from './sale';
 
@@ -44,7 +45,8 @@ export function CouponCodes({ sale, line, onChange }: Props) {
     prompt('填写券码', { check: text => codeFault(type, text), accept: text => addCode(text) });
   async function scanCode() {
     const code = await scan({ isRetail: true, goBack: typeCode });
-    if (code) await addCode(code, true);
+    // Another code that is entered meanwhile would replace this one.
+    if (code) await whileBusy(addCode(code, true));
   }
 
   return (

@@ -18,11 +18,12 @@ const hasAddress = ({ addressDesc, address, provinceId }: OutsideOrder = {}) =>
  * filled in if the order has none. Renders nothing.
  */
 export function CustomerLookup({ sale, set, ...options }: Props) {
-  const { store, id, phone } = sale;
+  const { store, id, phone, communityAddress } = sale;
   // A saved sale already contains its customer, so only a new phone number is looked up.
   const savedPhone = useRef(id === undefined ? undefined : phone);
   const user = store?.key && phone !== savedPhone.current ? sale : undefined;
-  const home = store && !hasAddress(sale.reviewed) ? storeAddress(store) : undefined;
+  const home =
+    store && !hasAddress(sale.reviewed) ? (communityAddress ?? storeAddress(store)) : undefined;
   useKnownUser(user, `${store?.key}`, set, { ...options, home });
   return null;
 }

@@ -56,14 +56,17 @@ async function loadNewSale(params: EntryParams): Promise<RetailSale> {
   const { taskName, taskId, activityId: specialActivityId } = params;
   const { stores, billFroms, sellers } = choices;
   const store = isFromCommunity ? byKey(stores, params.shopCode) : stores[0];
+  const communityAddress = house
+    ? { regions: regionsIn(house), street: house.address ?? '' }
+    : undefined;
   return {
     ...newSale,
     ...pledge,
     choices,
     store,
     ...(!isFromCommunity && store && storeAddress(store)),
-    // The address of the community.
-    ...(house && { regions: regionsIn(house), street: house.address }),
+    ...communityAddress,
+    communityAddress,
     billFrom: billFroms[0],
     seller: sellers[0],
     limits,

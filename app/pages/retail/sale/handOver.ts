@@ -15,7 +15,9 @@ type ReferenceParams = (order: OutsideOrder) => Params;
  * that the goods can't be sent twice.
  */
 async function handOver(sale: RetailSale, referenceParams: ReferenceParams) {
-  const { agentDealers = [], salesOrderItem: items = [] } = sale.reviewed ?? {};
+  const { agentDealers = [], salesOrderItem = [] } = sale.reviewed ?? {};
+  // The dealer may have removed some of several products.
+  const items = sale.outboundLines ? salesOrderItem : sale.lines.flatMap(({ item }) => item ?? []);
   const [agent] = agentDealers;
   const groups = await options(api.comm_queryMatklnd_GET);
   const group = byKey(groups, items[0]?.materialGroupCode, 'desc');

@@ -48,6 +48,7 @@ const lineWithoutStock = (item: OrderedItem): SaleLine => ({
   quantity: 0,
   price: '',
   codes: [],
+  item,
   ordered: {
     productCode: item.productCode,
     model: item.model,

@@ -1,7 +1,12 @@
 import type { Option } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import type { DeliveryFee, RetailRule } from '../../../api/records/orderForms';
-import type { CouponCode, OutsideOrder, SellingStore } from '../../../api/records/sales';
+import type {
+  CouponCode,
+  OrderedItem,
+  OutsideOrder,
+  SellingStore,
+} from '../../../api/records/sales';
 import type { StockRow } from '../../../api/records/stock';
 import type { DeliveryMethod } from '../../../business/order/deliveryMethods';
 import { type EndUser, newUser } from '../../../business/order/endUser';
@@ -40,6 +45,8 @@ export interface SaleLine extends Stocked {
   /** Only set for lines of a saved sale. */
   itemId?: Id;
   ordered?: OrderedProduct;
+  /** The same product as the end user's order contains it. */
+  item?: OrderedItem;
 }
 
 /** `display`: the method was selected because commercial displays need it. */
@@ -86,6 +93,8 @@ export interface RetailSale extends EndUser, Pledge {
   day: string;
   remark: string;
   files: UploadItem[];
+  /** The address of the community in which the sale is made. It is replaced once the customer's is known. */
+  communityAddress?: Pick<EndUser, 'regions' | 'street'>;
   /** The community task during which the sale was made. */
   task?: { taskName?: string; taskId?: Id; specialActivityId?: Id };
 }
