@@ -3,8 +3,9 @@ import { useState } from 'react';
 import { Text } from 'react-native';
 import { press, type } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
+import type { Option } from '../../api/options';
 import { ListScreen } from './ListScreen';
-import { dateRange, lastMonth, numberRange, type Terms, text } from './list/criteria';
+import { choice, dateRange, lastMonth, numberRange, type Terms, text } from './list/criteria';
 
 const load = jest.fn(async (_: Terms) => ({ list: ['第一行'], totalPage: 1 }));
 
@@ -82,6 +83,27 @@ test('ListScreen: "select all" only affects the rows that are shown', async () =
   await press('全选');
   await press('下一步');
   expect(goOn).toHaveBeenCalledWith(['第二行']);
+});
+
+test('ListScreen: a default choice that is loaded late changes nothing on the next tab', async () => {
+  const answer: Record<string, () => void> = {};
+  const loadGroups = ({ tab }: Terms) =>
+    new Promise<Option[]>(resolve => {
+      answer[`${tab}`] = () => resolve([{ key: `${tab}`, name: `${tab}的组` }]);
+    });
+  await openScreen(() => (
+    <ListScreen<string>
+      tabs={{ term: 'tab', options: ['冰箱', '空调'].map(key => ({ key, name: key })) }}
+      bar={[choice('物料组', 'group', loadGroups, { dependsOn: 'tab', firstByDefault: true })]}
+      load={load}
+      row={row => <Text>{row}</Text>}
+      empty="暂无数据"
+    />
+  ));
+  await press('空调');
+  await act(async () => answer.空调?.());
+  await act(async () => answer.冰箱?.());
+  expect(screen.getByText('空调的组')).toBeTruthy();
 });
 
 test('ListScreen: updates its initial dates on a new day, unless the user has changed them', async () => {

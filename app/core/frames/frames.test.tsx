@@ -124,6 +124,16 @@ describe('List', () => {
     expect(ref.current?.getListData()).toEqual(['a', 'b', 'c']);
   });
 
+  test('keeps what was changed in its rows while more were loading', async () => {
+    const { ref, reload, requests, grow, shown } = list();
+    await reload({});
+    await requests[0]?.answer(rows('a'));
+    grow(100);
+    act(() => ref.current?.setListData(['2 × a']));
+    await requests[1]?.answer(rows('b'));
+    expect(shown()).toEqual(['2 × a', 'b']);
+  });
+
   test('loads more while less than half a window of rows is left', async () => {
     const { reload, requests, grow } = list();
     await reload({});

@@ -92,7 +92,7 @@ export function usePages<Row>(getData: LoadPage<Row>, { onLoading, onFresh }: Ca
     isLoading.current = true;
     const { page, until = page, params = {} } = request;
     const isFirstPage = page === 1;
-    let loaded = { rows: isFirstPage ? [] : latest.current.rows, nextPage: page, complete: false };
+    let loaded = { rows: [] as Row[], nextPage: page, complete: false };
     let firstAnswer: PageOf<Row> | undefined;
     try {
       for (let hasMore = true; hasMore; ) {
@@ -100,7 +100,9 @@ export function usePages<Row>(getData: LoadPage<Row>, { onLoading, onFresh }: Ca
         if (requestNumber !== lastRequest.current) return;
         assertComplete(answer);
         firstAnswer ??= answer;
-        loaded = withPage(loaded.rows, loaded.nextPage, answer);
+        // Users may have changed the shown rows meanwhile.
+        const previous = isFirstPage ? loaded.rows : latest.current.rows;
+        loaded = withPage(previous, loaded.nextPage, answer);
         // If the app itself has left out every row of a page, the next page is loaded, too.
         hasMore = !loaded.complete && (loaded.nextPage <= until || !answer.list.length);
       }

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import type { Contact, Opportunity } from '../../api/records/potentialUsers';
+import { answerText } from '../../components/screen/list/answers';
 import { streetOf } from './address';
 import { contactEntry } from './contacts/contactEntry';
 import { followUp, returnVisit } from './contacts/kinds';
@@ -90,4 +91,5 @@ test('entryPeriod: ends today by default, and is empty without a start', () => {
     inCreatedDate: '2024-01-05_2024-02-04',
   });
   expect(write({ end: start })).toEqual({ inCreatedDate: '' });
+  expect(answerText(entryPeriod, { end: start })).toBe('');
 });

@@ -45,6 +45,10 @@ test('AccountBalance: lets main merchants see the balances of other merchants', 
   });
   // The orders that reserve money are only known for the user's own merchant.
   expect(screen.queryByText('预占用金额明细')).not.toBeOnTheScreen();
+
+  await press('澜岳冰箱销售公司');
+  await press('全部');
+  await waitFor(() => expect(latestFields()?.orgIds).toHaveLength(5));
 });
 
 test('AccountBalance: loads the merchants again after a refusal', async () => {

@@ -25,6 +25,9 @@ test('StorageAge: a typed age replaces the selected one, and the other way round
   await press('筛选');
   await press('重置');
   await waitFor(() => expect(lastRequest()).toMatchObject({ invage: '' }));
+  // Nothing has changed since, so the first organisation still applies.
+  await press('确定');
+  expect(screen.getByText('澜岳冰箱销售公司')).toBeTruthy();
 });
 
 test('StorageAge: shows the stock of all organisations if it is opened from a warning', async () => {

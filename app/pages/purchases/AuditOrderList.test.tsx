@@ -1,4 +1,5 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { StackActions } from '@react-navigation/native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { ordersToApprove } from '../../../server/standin/world/sales';
 import { press } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
@@ -27,4 +28,15 @@ test('AuditOrderList: rejects several orders, and keeps the reason after a refus
       Array(2).fill({ ids: orderIds.join(','), remark: '缺货', loginType: 'CS' }),
     ),
   );
+});
+
+test('AuditOrderList: keeps the ticks while another page is open', async () => {
+  const { standin, navigation } = await openScreen(AuditOrderList, { account: 'agent' });
+  await screen.findByText('查看详情');
+  await press('全选');
+  await act(async () => navigation.dispatch(StackActions.push('screen')));
+  for (const order of ordersToApprove(standin.world, 502)) order.code = 'loaded again';
+  await act(async () => navigation.goBack());
+  await screen.findByText('loaded again');
+  expect(screen.getByLabelText('全选')).toBeChecked();
 });

@@ -88,7 +88,6 @@ export default function AuditOrderList() {
         </Card>
       )}
       batch={{
-        clearsOnLoad: true,
         actions: [
           {
             label: '批量驳回',

@@ -13,8 +13,13 @@ test('OldMachineOrderList: disposes of several machines at once', async () => {
   await screen.findByText('请选择需要批量处理的订单');
   await press('取消');
 
+  standin.faults.add({ on: 'OldMachineOrderStatus', times: 1, refuse: '系统繁忙' });
   await press('批量自行处理');
   await press('全选');
+  await press('批量自行处理');
+  await press('确定');
+  // The ticks are kept for another try.
+  await screen.findByText('系统繁忙');
   await press('批量自行处理');
   await press('确定');
   await waitFor(() => expect(status()).toBe('DONE'));

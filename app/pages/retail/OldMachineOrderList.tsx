@@ -101,7 +101,6 @@ export default function OldMachineOrderList() {
       batch={
         batch && {
           when: batch.when,
-          clearsOnLoad: true,
           actions: [
             { label: '取消', always: true, run: () => setBatch(undefined) },
             {

@@ -56,6 +56,8 @@ export const criteriaTerms = (criteria: AnyCriterion[], answers: CriterionValues
     {},
     ...criteria
       .filter(criterion => idOf(criterion) in answers)
+      // Until the first option applies, there is no term. An empty one means that all were chosen.
+      .filter(criterion => answers[idOf(criterion)] || !startsWithFirst(criterion))
       .map(criterion => answerTerms(criterion, answers[idOf(criterion)])),
   );
 
@@ -130,13 +132,16 @@ export function withAnswers(
 const textFormats = { dates: 'YYYY-MM-DD', day: 'YYYY年MM月DD日', month: 'YYYY年MM月' };
 
 /** An answer as text; empty if it filters nothing. */
-export function answerText({ kind }: AnyCriterion, answer: CriterionValue): string {
+export function answerText(criterion: AnyCriterion, answer: CriterionValue): string {
   if (Array.isArray(answer))
     return answer
       .filter(option => option.key !== '')
       .map(option => option.name)
       .join(',');
+  const { kind } = criterion;
   if (kind !== 'dates' && kind !== 'day' && kind !== 'month') return '';
+  // Some back ends can't filter by an end without a start.
+  if (!Object.values(answerTerms(criterion, answer)).some(Boolean)) return '';
   const { start, end } = (answer ?? {}) as FilterDates;
   const days = kind === 'dates' && (start || end) ? [start, end] : [start];
   return days.map(date => date?.format(textFormats[kind]) ?? '').join(' ~ ');

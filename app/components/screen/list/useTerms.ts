@@ -42,11 +42,12 @@ export function useTerms(filters: FilterOptions) {
     ...(tabs && { [tabs.term]: tabs.initial ?? tabs.options[0]?.key }),
     ...(search?.initial && { [search.term]: search.initial }),
   });
-  /** Options that apply because the user has chosen none, for instance the first loaded one. */
-  const [defaults, setDefaults] = useState(noDefaults);
   const initial = useRef({ day: today(), answers });
-  const version = useRef(0);
   const terms = { ...fixedTerms, ...tabAndSearch, ...criteriaTerms(criteria, answers) };
+  /** Options that apply because the user has chosen none, by the terms for which they were loaded. */
+  const [defaultsFor, setDefaultsFor] = useState<Record<string, typeof noDefaults>>({});
+  const termsText = JSON.stringify(terms);
+  const defaults = defaultsFor[termsText] ?? noDefaults;
   const options = useOptions({ ...terms, ...defaults.terms });
   const isShownFor =
     (otherTerms: Terms) =>
@@ -60,11 +61,8 @@ export function useTerms(filters: FilterOptions) {
     setTabAndSearch({ ...tabAndSearch, ...changes });
     changeAnswers(answersAfterReset(hiddenCriteria));
   }
-  function changeAnswers(changes: CriterionValues) {
-    version.current++;
-    setDefaults(noDefaults);
+  const changeAnswers = (changes: CriterionValues) =>
     setAnswers(previous => withAnswers(criteria, previous, changes));
-  }
   /** Updates initial dates like "the last month" on a new day, unless the user has changed them. */
   function updateDates() {
     const { day, answers: previous } = initial.current;
@@ -87,7 +85,6 @@ export function useTerms(filters: FilterOptions) {
   /** Adds the terms of choices that apply by default. Waits until their options are loaded. */
   async function addDefaults(requestedTerms: Terms): Promise<Terms> {
     const newDefaults: typeof noDefaults = { answers: {}, terms: {} };
-    const startVersion = version.current;
     for (const choice of criteria.filter(isShownFor(terms)).filter(isChoice)) {
       const optionsByDefault = impliedOptions(choice, answers[idOf(choice)]);
       if (!optionsByDefault) continue;
@@ -96,8 +93,8 @@ export function useTerms(filters: FilterOptions) {
       if (optionsByDefault === 'first') newDefaults.answers[idOf(choice)] = applied;
       Object.assign(newDefaults.terms, answerTerms(choice, applied));
     }
-    if (startVersion === version.current && !isSame(newDefaults, defaults))
-      setDefaults(newDefaults);
+    if (!isSame(newDefaults, defaults))
+      setDefaultsFor(previous => ({ ...previous, [termsText]: newDefaults }));
     return { ...requestedTerms, ...newDefaults.terms };
   }
   return {
