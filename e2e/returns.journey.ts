@@ -138,6 +138,7 @@ journey(
     await button(agent, '确定').tap();
     await agent.getByText('审核成功').waitFor();
     await agent.getByText('已驳回').waitFor();
+    await agent.frameLocator('iframe').getByText('已驳回').waitFor();
     assert.equal(countDamaged(world, 503), oldStock);
   },
 );

@@ -88,6 +88,7 @@ journey(
     await signIn('agent');
     await open('/Orderreview');
     await page.getByText('样机订单').waitFor();
+    await page.getByText('送货到仓').first().waitFor();
     await button(page, '查看详情').tap();
     await page.getByText('惠民电器胶州店').waitFor();
     await shot('sales: samples');

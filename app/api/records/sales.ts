@@ -128,6 +128,8 @@ export interface SalesOrder {
   orderLabels?: string;
   dataSource?: string;
   deliveryModelName?: string;
+  /** The same in a sale's details, and in the list of orders to review. */
+  deliveryModeName?: string;
   isSpeclalShop?: string;
   discountTypeName?: string;
   isSampleToSales?: string;
@@ -190,7 +192,6 @@ export interface SalesOrderDetail extends Omit<SalesOrder, 'statusCode' | 'omsOr
   /** The amount before coupons. */
   netAmount?: number;
   deliveryMode?: string;
-  deliveryModeName?: string;
   deliveryTypeTitleValue?: string;
   /** The organisation that dispatches the goods. */
   excuteOrg?: string;

@@ -85,7 +85,11 @@ export default function DefectReturnDetail() {
             <Code>{defect.serialCode}</Code>
             {!!HostConfig.defectstatushost && (
               <View style={[s.mt(8), s.h(162)]}>
-                <WebContent url={`${HostConfig.defectstatushost}${statusPage(defect)}`} />
+                <WebContent
+                  // Loads the page again when the status has changed.
+                  key={defect.crmStatus}
+                  url={`${HostConfig.defectstatushost}${statusPage(defect)}`}
+                />
               </View>
             )}
           </Card>

@@ -50,7 +50,7 @@ export default function Orderreview() {
       row={order => (
         <SaleCard
           order={order}
-          tags={[saleKind(order), !!order.isProtoType && '样机订单', order.deliveryModelName]}
+          tags={[saleKind(order), !!order.isProtoType && '样机订单', order.deliveryModeName]}
           highlightedTags={[order.discountTypeName]}
         >
           <Facts

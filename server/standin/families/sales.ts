@@ -225,8 +225,16 @@ export const saleFamily = [
   }),
   ...dms({
     findSalesOrderList: context => salesPage(context, allSales(context)),
-    findSalesOrderExamList: context =>
-      salesPage(context, ordersToApprove(context.world, context.account.customerId)),
+    findSalesOrderExamList: context => {
+      const orders = ordersToApprove(context.world, context.account.customerId);
+      const { data, ...rest } = salesPage(context, orders);
+      // This list has another name for the delivery method.
+      const rows = data.map(({ deliveryModelName: deliveryModeName, ...row }) => ({
+        ...row,
+        deliveryModeName,
+      }));
+      return { ...rest, data: rows };
+    },
     findSalesOrderOutList: context =>
       salesPage(context, ordersToShip(context.world, context.account.customerId)),
     getSalesOrderDetail: detailOf,
