@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { MainApiClient as api, ask } from '../../api';
 import type { EvaluationFigures, SpecialtyStore } from '../../api/records/figures';
+import { today } from '../../components/dayOf';
 import { toastFailure } from '../../components/refusals';
 import { FiguresOf, joinedAnswers, LoadedFigure } from '../../components/screen/FiguresOf';
 import { useFold } from '../../components/screen/Fold';
@@ -151,7 +152,8 @@ export function Overview({ coreIndicators, setCoreIndicators, data, ...period }:
         )}
       </DashCard>
       {hasStores && !showsIndicators && !isStaff && store && (
-        <StoreCards kdvShopCode={store.shopKdvCode} />
+        // Another store or day gets new cards, which don't wait for the previous figures.
+        <StoreCards key={`${store.shopKdvCode} ${today()}`} kdvShopCode={store.shopKdvCode} />
       )}
     </>
   );

@@ -95,10 +95,9 @@ function Pages({ kind, pages, onEnd, reload }: PagesProps) {
 
 /** The newest messages, one kind after the other. */
 export function MessageCenter() {
-  const accountName = useStoreState(
-    ({ userModel }) => !!userModel.ssoLoginToken && userModel.account?.account,
-  );
-  const { value, failure, reload } = useAnswer(accountName, loadMessages);
+  // Messages aren't loaded whenever the page is shown, so each login has to load them.
+  const token = useStoreState(({ userModel }) => userModel.ssoLoginToken);
+  const { value, failure, reload } = useAnswer(token, loadMessages);
   const [kindIndex, setKindIndex] = useState(0);
   const currentKind = messageKinds[kindIndex] ?? messageKinds[0];
 
@@ -144,9 +143,9 @@ export function MessageCenter() {
         </Button>
       </View>
       <View style={[s.h(86), s.plr(12), s.pb(8)]}>
-        {!accountName && <Note text="请登录查看消息！" />}
+        {!token && <Note text="请登录查看消息！" />}
         {failure && <Note text="消息加载失败，点击重试" onPress={reload} />}
-        {accountName && !value && !failure && <Placeholder />}
+        {token && !value && !failure && <Placeholder />}
         {value && (
           <Pages
             key={currentKind.name}

@@ -82,7 +82,10 @@ function useRing(
       resume();
       return pause;
     };
-    return { start, handlers: { ...panHandlers, onTouchStart: pause, onTouchEnd: resume } };
+    return {
+      start,
+      handlers: { ...panHandlers, onTouchStart: pause, onTouchEnd: resume, onTouchCancel: resume },
+    };
   }, [latest, position]);
 
   // A new width restarts the carousel.

@@ -27,6 +27,11 @@ test('slotOffsets: keeps the neighbours beside the visible slot', () => {
     expect([-1, 0, 1].map(side => offsetOf(itemAt(view + side, 6), view * 100))).toEqual([
       -100, 0, 100,
     ]);
+    // No other slot covers the visible ones.
+    const visible = (position: number) =>
+      [0, 1, 2, 3, 4, 5].filter(slot => Math.abs(offsetOf(slot, position)) < 100);
+    expect(visible(view * 100)).toEqual([view]);
+    expect(visible(view * 100 + 50)).toHaveLength(2);
   }
   expect(offsetOf(0, 530)).toBe(70);
 });

@@ -13,15 +13,15 @@ export const itemAt = (steps: number, items: number) => ((steps % items) + items
  */
 export function slotOffsets(slot: number, slots: number, width: number) {
   const ring = slots * width;
+  // A slot covers the visible items where it jumps. So it doesn't jump where frames are often drawn: at rest
+  // and exactly half-way.
+  const farthest = (Math.floor(slots / 2) + 0.499) * width;
   const offsetAt = (position: number) => {
     const offset = slot * width - position;
-    if (offset > ring / 2) return offset - ring;
-    return offset < -ring / 2 ? offset + ring : offset;
+    if (offset > farthest) return offset - ring;
+    return offset < farthest - ring ? offset + ring : offset;
   };
-  const jumpPosition = (slot * width + ring / 2) % ring;
-  const inputRange = [0, jumpPosition - 0.01, jumpPosition + 0.01, ring].filter(
-    (position, index, positions) =>
-      position >= 0 && position <= ring && position !== positions[index - 1],
-  );
+  const jumpPosition = (slot * width + ring - farthest) % ring;
+  const inputRange = [0, jumpPosition - 0.01, jumpPosition + 0.01, ring];
   return { inputRange, outputRange: inputRange.map(offsetAt) };
 }

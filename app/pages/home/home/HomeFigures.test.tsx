@@ -1,8 +1,11 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import type { World } from '../../../../server/standin/world';
 import { turnover } from '../../../../server/standin/world/figures';
+import { press } from '../../../../test/gestures';
 import { openScreen } from '../../../../test/openScreen';
+import * as dates from '../../../components/dayOf';
+import { setUserInfo } from '../../../core/store';
 import { HomeFigures } from './HomeFigures';
 
 /** A dealer's retail sales in the month of the given day, in ten thousand yuan. */
@@ -37,3 +40,14 @@ test.each<[string, string, string, (world: World) => string]>([
     await waitFor(() => expect(screen.queryAllByText('--')).toHaveLength(0));
   },
 );
+
+test("HomeFigures: loads a specialty store's figures again on a new day", async () => {
+  const today = jest.spyOn(dates, 'today');
+  const { standin } = await openScreen(HomeFigures);
+  await press('专卖店');
+  await waitFor(() => expect(standin.sent('exclusive/findDelivery')).toHaveLength(1));
+  today.mockReturnValue('2099-01-01');
+  act(() => setUserInfo({ cartNum: 1 }));
+  await waitFor(() => expect(standin.sent('exclusive/findDelivery')).toHaveLength(2));
+  today.mockRestore();
+});
