@@ -1,7 +1,9 @@
 import { MainApiClient as api, ask, raw, terminal } from '../../api';
 import type { Field } from '../../components/screen/form/fields';
+import { sleep } from '../../core/CommonUtils';
 import { Toast } from '../../core/kit';
 import { NavigationService } from '../../core/NavigationService';
+import { quietly } from '../../core/request/requestQueue';
 import { session } from '../../core/store';
 
 /** Goods that were pledged for a loan only leave the warehouse with the dealer's consent. */
@@ -20,9 +22,12 @@ async function isPledged() {
   return msg === 'true' && loans === 'Y';
 }
 
+/** How long a form waits for the answer, in milliseconds. */
+const timeout = 10_000;
+
 /** Initial values of a form. If the loan can't be looked up, no consent is requested. */
 export const loadPledge = async (): Promise<Pledge> => ({
-  pledged: await isPledged().catch(() => false),
+  pledged: !!(await Promise.race([quietly(isPledged).catch(() => false), sleep(timeout)])),
   agreed: true,
 });
 

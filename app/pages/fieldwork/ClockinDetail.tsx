@@ -7,6 +7,7 @@ import {
   DetailScreen,
   Facts,
   IconSvg,
+  ifNotRefused,
   momentOf,
   Pictures,
   palette,
@@ -37,7 +38,7 @@ const photosOf = (visit: VisitDetail) =>
 async function load(id: Id) {
   const [visit = {}, result = {}]: [VisitDetail?, VisitResult?] = await Promise.all([
     ask(terminalApi.app_nearStores_getInspectionDetailByIddo_GET, { id }),
-    ask(terminalApi.app_storeCheck_findDetailByInspectIddo_POST, { id }),
+    ifNotRefused(ask(terminalApi.app_storeCheck_findDetailByInspectIddo_POST, { id })),
   ]);
   const solutionPhotos = (result.storeProPlanModel?.imgList ?? []).flatMap(({ imgName }) =>
     imgName ? uncached(imgName) : [],

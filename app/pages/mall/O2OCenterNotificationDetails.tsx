@@ -5,6 +5,7 @@ import {
   Card,
   DetailScreen,
   IconSvg,
+  inMallSession,
   mallPage,
   momentOf,
   palette,
@@ -23,7 +24,7 @@ export default function O2OCenterNotificationDetails() {
   return (
     <DetailScreen<O2OArticle>
       title="资讯详情"
-      load={() => mall('velmoraApiArticle', { restful: `/${articleId}/o2o` })}
+      load={() => inMallSession(() => mall('velmoraApiArticle', { restful: `/${articleId}/o2o` }))}
     >
       {({ velmoraMenu, name, updatedAt, readTime = 0, content }) => (
         <Card>

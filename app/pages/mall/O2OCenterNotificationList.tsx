@@ -2,6 +2,7 @@ import { mall } from '../../api';
 import type { O2OArticleItem } from '../../api/records/mall';
 import {
   Actions,
+  inMallSession,
   MessageCard,
   mallPage,
   momentOf,
@@ -17,7 +18,8 @@ const pageSize = 20;
 const markAsRead = ({ id }: O2OArticleItem) =>
   mall('velmoraApiArticleRead', { extra: { articleId: id } });
 
-const markAllAsRead = (notices: O2OArticleItem[]) => Promise.all(notices.map(markAsRead));
+const markAllAsRead = (notices: O2OArticleItem[]) =>
+  inMallSession(() => Promise.all(notices.map(markAsRead)));
 
 function open(notice: O2OArticleItem) {
   markAsRead(notice).catch(() => {});
@@ -30,9 +32,9 @@ export default function O2OCenterNotificationList() {
 
   async function load(keyword: string, pageNo: number) {
     const extra = { menuId: code, pageNo, pageSize };
-    const { data = [] } = await mall('velmoraApiArticleNoticePaging', {
-      extra,
-    });
+    const { data = [] } = await inMallSession(() =>
+      mall('velmoraApiArticleNoticePaging', { extra }),
+    );
     // The mall can't search, so the notices are filtered here.
     return {
       list: data.filter(({ name }) => containsText(name, keyword)),

@@ -47,14 +47,16 @@ const noFilters = {
 };
 const onlyWaiting = { ...noFilters, statusFlag: '2' };
 
-/** An answer is accepted if it has rows, whatever its code is. */
-const requestOptions = { ok: ({ rows }: { rows?: unknown[] }) => rows };
-
 const loadPage =
   (endpoint: typeof api.rsRbAppSheet_queryAppRsRbSheetList_POST, fields: object) =>
   (pageNo: number) =>
     pages(
-      finance(endpoint, { _loading: true, page: financePage(pageNo), ...fields }, requestOptions),
+      finance(
+        endpoint,
+        { _loading: true, page: financePage(pageNo), ...fields },
+        // An answer without rows is only accepted if it says that there are none.
+        { ok: ({ rows, total }) => rows || Number(total) === 0 },
+      ),
       {
         total: 'total',
       },
