@@ -3,8 +3,7 @@ import type { RegisteredCompany } from '../../api/records/merchants';
 import type { Field } from '../../components/screen/form/fields';
 import { FileuploadRegistrate } from '../../components/upload/uploaders';
 import type { UploadItem } from '../../components/upload/useUploads';
-import { Toast } from '../../core/kit';
-import { BackendRefusal } from '../../core/request';
+import { showFailure } from '../../core/controls/Button';
 import { ShownError } from '../../core/ShownError';
 import { codeField } from './codeField';
 import { regionField, type WithRegions } from './regionField';
@@ -66,23 +65,22 @@ export const judgeCode = (mobilePhoneNumber: string, captcha: string) =>
   ask(api.shopPermission_judgeCaptchaapi_GET, { mobilePhoneNumber, captcha }, { ok: [0] });
 
 /**
- * Looks up a company in the official register. An unknown code clears the data of the previous
- * company, but not a name that the user has typed.
+ * Looks up a company in the official register. If none is found, the data of the previous company is
+ * cleared, but not a name that the user has typed.
  */
 async function findCompany({
   unifiedSocialCreditCode: matchCreditCode,
-  customerFullName,
   businessRegistrationNo: previousNumber,
 }: OnlineMerchant): Promise<Partial<OnlineMerchant>> {
-  const company: RegisteredCompany = await ask(
+  const company: RegisteredCompany | undefined = await ask(
     api.distributor_getCompanyPeopleByCreditCodeapi_GET,
     { matchCreditCode },
     { ok: ({ code, data }) => Number(code) === 0 && data },
   ).catch(failure => {
-    if (!(failure instanceof BackendRefusal)) throw failure;
-    Toast.fail(failure.message);
-    return previousNumber ? {} : { fullName: customerFullName };
+    showFailure(failure);
+    return previousNumber ? {} : undefined;
   });
+  if (!company) return {};
   const { fullName = '', regNumber = '', companyOrgType = '', address = '' } = company;
   return {
     customerFullName: fullName,

@@ -2,6 +2,7 @@ import { screen } from '@testing-library/react-native';
 import { press, type } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import { NavigationService } from '../../core/NavigationService';
+import { session } from '../../core/store';
 import AccountManagement from './AccountManagement';
 import ChangePassword from './ChangePassword';
 import OperatingUser from './OperatingUser';
@@ -76,6 +77,13 @@ describe('OperatingUser', () => {
       shopIds: [],
     });
     expect(back).toHaveBeenCalledTimes(1);
+  });
+
+  test("also changes the signed-in user's own data in the session", async () => {
+    await openScreen(OperatingUser, { account: 'demo01', params: clerk });
+    await type('手机', '13800000009');
+    await press('提交');
+    expect(session().account).toMatchObject({ account: 'demo01', mobile: '13800000009' });
   });
 
   test("uses the account's data from the list if they can't be loaded again", async () => {

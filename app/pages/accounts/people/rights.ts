@@ -4,7 +4,7 @@ import type { Id } from '../../../api/records/common';
 import { byKey } from '../../../core/CommonUtils';
 import type { PageOf } from '../../../core/frames/usePages';
 import { isTicked } from '../../../core/popups/ticks';
-import { session } from '../../../core/store';
+import { session, setUserInfo } from '../../../core/store';
 
 /** All rights and messages that an account can have. Those that it has are ticked. */
 export type Rights = Record<
@@ -111,13 +111,14 @@ export interface StaffAccount extends Rights {
   email: string;
 }
 
-export const saveRights = (accountId: Id, person: StaffAccount): Promise<string> =>
-  ask(
+export async function saveRights(accountId: Id, person: StaffAccount): Promise<string> {
+  const { userName, email, phone } = person;
+  const answer: string = await ask(
     api.custbasePermission_saveCustBasePermissionListnd_POST,
     {
-      userName: person.userName,
-      email: person.email,
-      phone: person.phone,
+      userName,
+      email,
+      phone,
       operateType: 'edit',
       businessFlag: '0',
       custAccountId: accountId,
@@ -131,6 +132,12 @@ export const saveRights = (accountId: Id, person: StaffAccount): Promise<string>
     },
     { ok: ['success'] },
   );
+  const { account } = session();
+  // Other pages show the signed-in user's own data from the session.
+  if (account?.account === person.account)
+    setUserInfo({ account: { ...account, userName, email, mobile: phone } });
+  return answer;
+}
 
 /** Adds an account. This endpoint expects the same data in another format. */
 export const addAccount = (person: StaffAccount): Promise<string> =>
