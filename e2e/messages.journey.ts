@@ -149,15 +149,26 @@ journey('messages: an announcement opens its links, and counts as read', async t
   const { page, standin, open, signIn } = tools;
   const { button } = actions(tools);
   for (const announcement of standin.world.messages.announcements)
-    announcement.content += `<img src="data:," onerror="document.links[0].click()" hidden>
+    announcement.content = `${announcement.content.replaceAll('<img', '<img style="height:900px"')}
+      <img src="data:," onerror="document.links[0].click()" hidden>
       <script>document.links[0].click()</script>
-      <meta http-equiv="refresh" content="0;url=/"><form action="/"><button>提交</button></form>`;
+      <meta http-equiv="refresh" content="0;url=/"><form action="/"><button>提交</button></form>
+      <table><td>${'BCD510'.repeat(20)}<td>提货价</table><p style="line-height:0.5">完</p>`;
   await signIn();
   await open('/AnnouncementlistNew');
   await page.getByRole('tab', { name: /未读\s*3/ }).waitFor();
   await page.getByRole('button', { name: '查看详情' }).first().tap();
   const body = page.frameLocator('iframe');
   await body.getByText('提交').click();
+  await body.getByText('BCD510').hover();
+  await page.mouse.wheel(2000, 9);
+  await page.waitForTimeout(500);
+  const priceColumn = await body.getByText('提货价').boundingBox();
+  assert.ok(priceColumn && priceColumn.x < 375, 'A wide table can be scrolled');
+  const scrolledDown = await body.locator('body > div').evaluate(({ scrollTop }) => scrollTop);
+  assert.equal(scrolledDown, 0, 'Only the page scrolls up and down');
+  const picture = await body.getByRole('img').nth(1).boundingBox();
+  assert.ok(picture && picture.height < picture.width, 'Pictures keep their proportions');
   await body.getByRole('img').nth(1).click();
   await page.getByText('2 / 2').waitFor();
   await button('关闭').tap();

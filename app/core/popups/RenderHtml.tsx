@@ -24,8 +24,12 @@ ${base ? `<base href="${base}">` : ''}
   * { max-width: 100%; height: auto; }
   body, p { margin: 0; padding: 0; }
   body { overflow-x: hidden; font-family: system-ui, sans-serif; }
+  /* Tables may be wider than a phone. Up and down, only the page around them scrolls. */
+  body > * { overflow-x: auto; overflow-y: hidden; }
   a { color: #00AAA6; }
   img:not([width]) { width: 100%; }
+  /* Editors save the size of a picture as its style, which would distort it here. */
+  img { height: auto !important; }
 </style>
 <script>
   const tell = message => window.ReactNativeWebView.postMessage(JSON.stringify(message));
