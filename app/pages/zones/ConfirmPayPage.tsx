@@ -1,6 +1,7 @@
 import { MainApiClient as api, ask } from '../../api';
 import type { Participation } from '../../api/records/activities';
 import { FormScreen, Totals, useParams } from '../../ComponentLibrary';
+import { whileBusy } from '../../core/kit/whileBusy';
 import { type Deposit, depositSums, payDeposit } from './deposit/deposit';
 import { depositFields } from './deposit/fields';
 import { claimedLines, partsOf } from './participation/records';
@@ -30,10 +31,12 @@ async function load(claims: Participation[]): Promise<Claims> {
 
 const pay = async ({ claims }: Claims) =>
   payDeposit(
-    await ask(
-      api.marketActivity_unionPaynd_POST,
-      { list: claims.map(({ id }) => ({ id })) },
-      { ok: [0] },
+    await whileBusy(
+      ask(
+        api.marketActivity_unionPaynd_POST,
+        { list: claims.map(({ id }) => ({ id })) },
+        { ok: [0] },
+      ),
     ),
   );
 

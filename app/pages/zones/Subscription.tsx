@@ -10,6 +10,7 @@ import {
   ShownError,
   useParams,
 } from '../../ComponentLibrary';
+import { whileBusy } from '../../core/kit/whileBusy';
 import { CombinationProducts } from './CombinationProducts';
 import {
   type Deposit,
@@ -127,7 +128,7 @@ const returnParams = ({ params = {} }: Partial<Params>) => ({
 
 /** Pays the deposit of an existing claim. */
 async function payClaim(id: Id, { lines }: Deposit) {
-  const answer = await ask(api.marketActivity_payInfond_POST, { id }, raw);
+  const answer = await whileBusy(ask(api.marketActivity_payInfond_POST, { id }, raw));
   if (Number(answer?.code ?? -1) !== 0) throw new ShownError(answer?.msg || '认购失败');
   if (depositSums(lines).amount) return payDeposit(answer.payInfo);
   return NavigationService.replace('CommitSuccess');

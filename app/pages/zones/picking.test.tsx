@@ -159,7 +159,7 @@ test('CustomizeProductDetail: orders each variant with its own policy', async ()
 
 test('ConfirmPayPage: shows the quantity of a claim with a single product', async () => {
   const params = { goodsList: [{}] };
-  await openScreen(ConfirmPayPage, {
+  const { standin } = await openScreen(ConfirmPayPage, {
     params,
     before({ world }) {
       const { lines = [] } = world.activities.find(({ name }) => name === '旺季备货认购') ?? {};
@@ -168,4 +168,10 @@ test('ConfirmPayPage: shows the quantity of a claim with a single product', asyn
   });
   expect(await screen.findByText('x3')).toBeOnTheScreen();
   expect(screen.getByText(/^共3件/)).toBeOnTheScreen();
+
+  // If users could leave meanwhile, the payment page would replace another page.
+  standin.faults.add({ on: 'unionPay.nd', delay: 300, refuse: '支付繁忙' });
+  await press('确认支付');
+  expect(screen.getByLabelText('请稍候')).toBeOnTheScreen();
+  await screen.findByText('支付繁忙');
 });

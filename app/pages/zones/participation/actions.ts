@@ -2,6 +2,7 @@ import { MainApiClient as api, ask } from '../../../api';
 import type { Participation } from '../../../api/records/activities';
 import { activityOrderPage } from '../../../business/order/activity';
 import { type Action, NavigationService, ShownError } from '../../../ComponentLibrary';
+import { whileBusy } from '../../../core/kit/whileBusy';
 import { session } from '../../../core/store';
 import { claimedPieces, claimState, partsOf, piecesLeft } from './records';
 
@@ -22,10 +23,9 @@ async function order(record: Participation) {
   const userActId = partsOf(record)
     .map(({ id }) => id)
     .join(',');
-  const content = await ask(api.marketActivity_actToOrderInitnd_POST, {
-    userActId,
-    _loading: true,
-  });
+  const content = await whileBusy(
+    ask(api.marketActivity_actToOrderInitnd_POST, { userActId, _loading: true }),
+  );
   const { route, params } = activityOrderPage(content, { kdvCode: session().kdvCode, code });
   NavigationService.navigate(route, params);
 }
