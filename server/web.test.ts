@@ -373,6 +373,15 @@ test('forward: begins a request when the one before it on the same connection is
   expect(events).toEqual(['begins /1', 'ends /1', 'begins /2', 'ends /2']);
 });
 
+test('createWebServer: takes a thousand requests on one connection', async () => {
+  const page = rawRequest('GET /page');
+  const answers = await send(await portal({}), keptOpen(page).repeat(1000) + page);
+  expect(answers.match(/HTTP.1.1 ... /g)?.slice(-2)).toEqual(['HTTP/1.1 200 ', 'HTTP/1.1 503 ']);
+  const kdvapi = await backEnd(() => {});
+  const oldVersion = 'GET /kdvapi/slow HTTP/1.0\r\nConnection: keep-alive\r\n\r\n';
+  expect(await send(await portal({ addresses: { kdvapi } }), oldVersion.repeat(2))).toBe('');
+});
+
 test('forward: logs refusals by their status, without what may be secret', async () => {
   const statuses: Record<string, number> = {
     '/accepted': 200,

@@ -82,10 +82,15 @@ export function createWebServer({ pages, ...rest }: BackEnds & { pages: RequestL
     if (request.rawHeaders.length >= 2000) response.writeHead(431).end('Too many headers');
     else if (!answerBackEnd(request, response)) pages(request, response);
   };
-  return createServer(timeouts, (request, response) => {
+  const server = createServer(timeouts, (request, response) => {
     // A caller may send requests without waiting for answers. Each waits for its turn: before that, nothing
     // would report that the connection broke, and thousands of downloads would go on for nobody.
     if (response.socket) answer(request, response);
+    // The limit below doesn't count requests of HTTP 1.0, which no front server sends ahead.
+    else if (request.httpVersion !== '1.1') request.socket.destroy();
     else response.once('socket', () => answer(request, response));
   });
+  // Hundreds of thousands of waiting requests would halt the server for minutes once their caller has left.
+  server.maxRequestsPerSocket = 1000;
+  return server;
 }
