@@ -53,6 +53,8 @@ export { MaskSelect } from './MaskSelect';
 export { MessageMask } from './MessageMask';
 export { NavigatReg } from './NavigatReg';
 export { OrderOperationButton } from './OrderOperationButton';
+export { ProcurementGoodsGrid } from './ProcurementGoodsGrid';
+export { ProcurementHeader } from './ProcurementHeader';
 export { RadarChart } from './RadarChart';
 export { SalesSummary } from './SalesSummary';
 export { SelectBank } from './SelectBank';
