@@ -40,4 +40,8 @@ test('RetailordersNewTamsel: orders no goods from the agent that were removed', 
   await press('转代理商发货');
   await waitFor(() => expect(replace).toHaveBeenCalled());
   expect(replace.mock.lastCall?.[1]).toMatchObject({ cartDTOs: [{ model: 'XQG80-LY1' }] });
+
+  await press('删除');
+  await press('转代理商发货');
+  await screen.findByText('请至少选择一个商品！');
 });

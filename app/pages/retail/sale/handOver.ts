@@ -18,6 +18,7 @@ async function handOver(sale: RetailSale, referenceParams: ReferenceParams) {
   const { agentDealers = [], salesOrderItem = [] } = sale.reviewed ?? {};
   // The dealer may have removed some of several products.
   const items = sale.outboundLines ? salesOrderItem : sale.lines.flatMap(({ item }) => item ?? []);
+  if (!items.length) throw new ShownError('请至少选择一个商品！', 'info');
   const [agent] = agentDealers;
   const groups = await options(api.comm_queryMatklnd_GET);
   const group = byKey(groups, items[0]?.materialGroupCode, 'desc');
