@@ -18,9 +18,10 @@ export const Visitor = () => (
 
 interface Props {
   /**
-   * Title of the page that is shown instead of the content. Without it, that page has no header.
+   * Title of the page that is shown instead of the content. Null for tabs, which need no header with a way
+   * back.
    */
-  title?: string;
+  title: string | null;
   /** Checks only the role, not whether the user is signed in. */
   roleOnly?: boolean;
   children: ReactNode;
@@ -32,7 +33,8 @@ interface Props {
  */
 export function Gate({ title, roleOnly, children }: Props) {
   const { ssoLoginToken, zyPartInfo, fxPartInfo } = useStoreState(state => state.userModel);
-  const inPage = (content: ReactNode) => (title ? <Page title={title}>{content}</Page> : content);
+  const inPage = (content: ReactNode) =>
+    title === null ? content : <Page title={title}>{content}</Page>;
   if (!ssoLoginToken && !roleOnly) {
     return inPage(
       <>

@@ -1,5 +1,6 @@
+import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import { type ComponentType, useEffect, useState } from 'react';
+import { type ComponentProps, type ComponentType, useEffect, useState } from 'react';
 import { isOffline } from '../../platform/network';
 import { updates } from '../../platform/updates';
 import { ErrorBoundary } from '../frames/ErrorBoundary';
@@ -57,6 +58,21 @@ export const page = <P extends object = object>(
 });
 
 const loadFailure = '页面加载失败';
+
+/**
+ * Shown instead of a page that can't be drawn. Its own header is missing then, and on iPhones nothing else
+ * leads back.
+ */
+function Failure({ page, ...retryProps }: ComponentProps<typeof Retry> & { page: PageEntry }) {
+  const { setOptions, getParent } = useNavigation();
+  useOnChange([], () => {
+    // Tabs need no way back. Only they are inside of another page.
+    if (getParent()) return;
+    setOptions({ headerShown: true });
+    return () => setOptions({ headerShown: page.headerShown });
+  });
+  return <Retry {...retryProps} />;
+}
 
 const screens = new Map<PageEntry, Screen>();
 const loadedScreens = new Map<PageEntry, Screen>();
@@ -119,7 +135,7 @@ export function screenOf(page: PageEntry): Screen {
         <ErrorBoundary
           key={draws}
           resetKey={page}
-          fallback={<Retry message={loadFailure} load={() => setDraws(draws + 1)} />}
+          fallback={<Failure page={page} message={loadFailure} load={() => setDraws(draws + 1)} />}
         >
           <Loaded {...props} />
         </ErrorBoundary>
@@ -128,7 +144,8 @@ export function screenOf(page: PageEntry): Screen {
     if (!failures) return <Spinner />;
     // After an update, the server may no longer have the code of this build. Then only a restart helps.
     const retry = () => (failures > 1 && !isOffline() ? updates.restart() : fetchCode());
-    return <Retry message={isOffline() ? new NotSent().message : loadFailure} load={retry} />;
+    const message = isOffline() ? new NotSent().message : loadFailure;
+    return <Failure page={page} message={message} load={retry} />;
   };
   screens.set(page, Screen);
   return Screen;

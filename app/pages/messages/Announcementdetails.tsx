@@ -15,7 +15,7 @@ import {
 export default function Announcementdetails() {
   const { id = '' } = useParams<'Announcementdetails'>();
   return (
-    <Gate roleOnly>
+    <Gate title="公告详情" roleOnly>
       <DetailScreen<Announcement>
         title="公告详情"
         load={() => ask(api.billboard_messageDetailnd_GET, { id, noticeCode: id })}

@@ -24,7 +24,7 @@ async function loadGroups(isDone: boolean, searchKeyWords: string | null) {
 /** The dealer's to-dos, by category. */
 export default function InHandList() {
   return (
-    <Gate>
+    <Gate title="待办">
       <GroupCentre
         title="待办"
         tabs={['待处理', '已处理']}

@@ -7,7 +7,7 @@ import { QuestionAndAnswer } from './questions/QuestionAndAnswer';
 export default function Problemdatile() {
   const { id = '', parentTitle = '常见问题' } = useParams<'Problemdatile'>();
   return (
-    <Gate roleOnly>
+    <Gate title={`${parentTitle}详情`} roleOnly>
       <DetailScreen<AnsweredQuestion>
         title={`${parentTitle}详情`}
         load={() => ask(api.question_commonDetailnd_GET, { id })}

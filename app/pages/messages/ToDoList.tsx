@@ -8,7 +8,7 @@ import { todoActions } from './todos/kinds';
 export default function ToDoList() {
   const { code = '', name = '', isRead = false } = useParams<'ToDoList'>();
   return (
-    <Gate roleOnly>
+    <Gate title={name} roleOnly>
       <ListScreen<ToDo>
         title={name}
         load={(_, pageNo) =>

@@ -25,7 +25,7 @@ export default function Cart() {
   const isPermitted = useCartPermission();
   const openedByVisitor = useRef(!session().ssoLoginToken).current;
   return (
-    <Gate>
+    <Gate title="购物车">
       <Page title="购物车" onBack={() => NavigationService.navigate('home')}>
         {isPermitted ? (
           <CartPage firstGroupOnly={openedByVisitor} />

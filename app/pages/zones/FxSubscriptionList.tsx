@@ -25,7 +25,7 @@ const distributors = choice('商家名称', 'custName', () =>
 /** The claims of an agent's distributors. */
 export default function FxSubscriptionList() {
   return (
-    <Gate roleOnly>
+    <Gate title="分销的认购" roleOnly>
       <ListScreen<Participation>
         title="分销的认购"
         drawer={[

@@ -27,7 +27,7 @@ const payTogether = (claims: Participation[]) =>
 /** The dealer's claims, which can be paid and ordered here. */
 export default function MyRushPurchase() {
   return (
-    <Gate roleOnly>
+    <Gate title="认购结果" roleOnly>
       <ListScreen<Participation>
         title="认购结果"
         bar={[state]}

@@ -139,7 +139,7 @@ function Shops() {
 /** The purchase tab: the mall, and the zones with special prices. */
 export default function Procurement() {
   return (
-    <Gate>
+    <Gate title={null}>
       <Shops />
     </Gate>
   );
