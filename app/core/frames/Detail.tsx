@@ -1,7 +1,7 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
 import { AtomicStyles as s } from '../AtomicStyles';
-import { failureMessage, useReturnFromSignIn } from './failure';
+import { failureMessage, useReturnFromSignIn, waitsForSignIn } from './failure';
 import { Overlay, Retry, Spinner } from './loadStates';
 import { useKeyboardHeight } from './useKeyboardHeight';
 import { useLatestState } from './useLatestState';
@@ -66,7 +66,9 @@ export function Detail<T>({ getData, render, notGet, noKeyBoardHeight, ref }: Pr
   });
   useReturnFromSignIn(state.errMsg, reload);
   useImperativeHandle(ref, () => ({
-    reload,
+    async reload() {
+      if (!waitsForSignIn(latest.current.errMsg)) await reload();
+    },
     openLoading: () => change({ loading: true }),
     closeLoading: () => change({ loading: false }),
     getDetailData: () => latest.current.data,

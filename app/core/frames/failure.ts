@@ -5,11 +5,14 @@ import { leaveSession } from '../leaveSession';
 import { NavigationService } from '../NavigationService';
 import type { HttpFailure } from '../request/policies';
 import { messageOf } from '../ShownError';
-import { useStoreState } from '../store';
+import { session, useStoreState } from '../store';
 import { useLatest } from './useLatest';
 
 /** A page that failed with this message is loaded again once the user has signed in. */
 const signInFirst = '请登录';
+
+/** Whether such a page still waits. Another request would open the sign-in page again. */
+export const waitsForSignIn = (message: string) => message === signInFirst && !session().sessionid;
 
 /**
  * The message for a failed load. If the login was refused (HTTP 400), it also ends the session. Requests

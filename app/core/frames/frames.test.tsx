@@ -176,6 +176,17 @@ describe('List', () => {
     expect(requests[3]?.with[2]).toEqual({ status: 'all' });
   });
 
+  test('renew: requests nothing while the user has to sign in', async () => {
+    const { ref, reload, requests } = list();
+    await reload({});
+    await requests[0]?.refuse(refusedLogin);
+    await act(async () => void ref.current?.renew());
+    expect(requests).toHaveLength(1);
+    await act(async () => setUserInfo({ sessionid: 'another' }));
+    await act(async () => void ref.current?.renew());
+    expect(requests).toHaveLength(3);
+  });
+
   test('loads the next page at once if the app has omitted all rows of a page', async () => {
     const { reload, requests, grow, shown } = list();
     await reload({});
@@ -239,5 +250,12 @@ describe('Detail', () => {
     await act(async () => setUserInfo({ sessionid: 'another' }));
     await requests[1]?.answer('the order');
     expect(screen.getByText('the order')).toBeTruthy();
+  });
+
+  test('reload: requests nothing while the user has to sign in', async () => {
+    const { ref, requests } = detail();
+    await requests[0]?.refuse(refusedLogin);
+    await act(async () => void ref.current?.reload());
+    expect(requests).toHaveLength(1);
   });
 });

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import type { Params } from '../NavigationService';
-import { failureMessage, useReturnFromSignIn } from './failure';
+import { failureMessage, useReturnFromSignIn, waitsForSignIn } from './failure';
 import { useLatest } from './useLatest';
 import { useLatestState } from './useLatestState';
 
@@ -155,12 +155,14 @@ export function usePages<Row>(getData: LoadPage<Row>, { onLoading, onFresh }: Ca
       return loadWithOverlay({ page: 1, params }, latest.current.isOutdated || !hasSameParams);
     },
     /** Loads all shown rows again. The scroll position stays. */
-    renew: () =>
-      loadWithOverlay({
+    async renew() {
+      if (waitsForSignIn(latest.current.errMsg)) return;
+      await loadWithOverlay({
         page: 1,
         until: Math.min(latest.current.nextPage - 1, maxRenewedPages),
         params: latestRequest.current.params,
-      }),
+      });
+    },
     setRows: (rows: Row[]) => change({ rows: [...rows] }),
     redraw: () => change({ rows: [...latest.current.rows] }),
   };

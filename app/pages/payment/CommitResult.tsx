@@ -66,7 +66,7 @@ export default function CommitResult() {
             transferOrderId ? turnIntoOrder(transferOrderId, orderCode) : showTab('home'),
         },
       ]}
-      onBack={() => NavigationService.navigate('Activity')}
+      onBack={() => NavigationService.leaveFor('Activity')}
     />
   );
 }
