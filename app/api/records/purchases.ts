@@ -26,7 +26,7 @@ export interface Purchase {
   deliveryTypeTitleValue?: string;
   soNum?: string;
   documentDate: string;
-  /** The order's number in the maker's back end. */
-  b2bOrderNumber: string;
+  /** The order's number in the maker's back end. Missing for goods from an agent's own stock. */
+  b2bOrderNumber?: string;
   purchaseOrderItem?: PurchaseLine[];
 }

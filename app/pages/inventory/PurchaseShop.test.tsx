@@ -1,6 +1,8 @@
 import { screen, waitFor } from '@testing-library/react-native';
+import { toReceive } from '../../../server/standin/world/purchases';
 import { press } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
+import { NavigationService } from '../../core/NavigationService';
 import PurchaseShop from './PurchaseShop';
 
 const operation = 'purchaseOrderBatchIn';
@@ -72,4 +74,12 @@ test('PurchaseShop: loads the list again after a refusal or a lost answer', asyn
   await waitForSecondReload();
   await screen.findByText('暂无内容哦~');
   expect(standin.sent(operation)).toHaveLength(2);
+});
+
+test("PurchaseShop: shows the delivery of goods from an agent's own stock", async () => {
+  const opened = jest.spyOn(NavigationService, 'navigate').mockImplementation(() => {});
+  const { standin } = await openScreen(PurchaseShop, { account: 'fx' });
+  await press('发货进度');
+  const { id } = toReceive(standin.world, 503).at(-1) ?? {};
+  expect(opened).toHaveBeenCalledWith('Channel', { id });
 });

@@ -105,8 +105,10 @@ async function receivePurchases(purchases: Purchase[]) {
 const actions: Action<Purchase>[] = [
   {
     label: '发货进度',
-    run: ({ b2bOrderNumber: orderCode }) =>
-      NavigationService.navigate('ShippingProgress', { orderCode }),
+    run: ({ id, b2bOrderNumber: orderCode }) =>
+      orderCode
+        ? NavigationService.navigate('ShippingProgress', { orderCode })
+        : NavigationService.navigate('Channel', { id }),
   },
   {
     label: '查看详情',

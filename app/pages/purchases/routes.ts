@@ -32,7 +32,7 @@ export const purchaseRoutes = {
   /** 订单详情: a distributor's order from its agent */
   NewChannelPurchaseDetail: page<{ id: Id }>(() => import('./NewChannelPurchaseDetail')),
   /** 采购入库: one purchase */
-  PurchaseShopDetail: page<{ id: Id; b2bOrderNumber: string }>(
+  PurchaseShopDetail: page<{ id: Id; b2bOrderNumber?: string }>(
     () => import('./PurchaseShopDetail'),
     { inside: true },
   ),

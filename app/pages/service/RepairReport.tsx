@@ -6,9 +6,9 @@ import {
   type Field,
   FileUploadBzbx,
   FormScreen,
-  ifNotRefused,
   type Receiver,
   type Regions,
+  toastFailure,
   type UploadItem,
   useParams,
 } from '../../ComponentLibrary';
@@ -61,7 +61,11 @@ async function loadRepair(params: Partial<Params>): Promise<Repair> {
     regions: { province, city, district, town },
     street: params.userAddress ?? '',
     store: { ...store, fullName: params.storeName || store.fullName },
-    brand: await ifNotRefused(brandRequest),
+    brand: await toastFailure(brandRequest).catch(failure => {
+      // After signing in, the page is loaded again.
+      if (!session().sessionid) throw failure;
+      return undefined;
+    }),
     machineCode: params.machineCode ?? '',
     text: params.describe ?? '',
     proofs: splitByComma(scripUrl).map(path => ({ path })),

@@ -11,7 +11,6 @@ function rows({ world, account }: Context) {
     const { purchaseOrderItem, ...head } = purchaseOf(world, order);
     return {
       ...head,
-      b2bOrderNumber: order.code,
       soNum: order.sellerId ? '' : deliveryNotes(world, order)[0]?.sapOrderCode,
       userName: clerk?.userName ?? '',
       purchaseOrderItem: purchaseOrderItem.map(line => ({
