@@ -35,6 +35,8 @@ async function order(page: Page) {
 journey('activities: a package is claimed with a deposit, then ordered', async tools => {
   const { page, standin, shot } = tools;
   const newClaims = await openActivity(tools);
+  const tick = page.getByRole('checkbox', { name: '选择XQG100-LY1' });
+  await tick.tap();
   await button(page, '马上抢').first().tap();
   await button(page, '确认认购').waitFor();
   await page.getByLabel('购买套数').fill('2');
@@ -51,6 +53,11 @@ journey('activities: a package is claimed with a deposit, then ordered', async t
       [2, true],
     ],
   );
+
+  // It isn't claimed again with others.
+  await button(page, '返回').last().tap();
+  await tick.waitFor();
+  assert.equal(await tick.isChecked(), false);
 
   await openRoute(page, 'MyRushPurchase');
   await shot('activities: claims');

@@ -29,7 +29,11 @@ interface Product {
  * Opens the page of a product, with its price in the activity. It passes only the fields that the
  * page needs: with all products of the activity, the URL would be too long to be opened again.
  */
-export function openActivityProduct(activity: ActivitySupply & Terms, product: Product) {
+export function openActivityProduct(
+  activity: ActivitySupply & Terms,
+  product: Product,
+  onOrdered?: () => void,
+) {
   const { fwOrgId, orgDict, custId } = activity;
   const { activityName, discountTypeName, endDateDesc, isFenXiao } = activity;
   NavigationService.navigate('GoodsDetail', {
@@ -40,7 +44,8 @@ export function openActivityProduct(activity: ActivitySupply & Terms, product: P
     activityId: product.activityId,
     pause: product.pause,
     agentKdvCode: product.agentKdvCode,
-    propsInfo: { activityName, discountTypeName, endDateDesc, isFenXiao },
+    // With a function among its own params, the page couldn't be reloaded.
+    propsInfo: { activityName, discountTypeName, endDateDesc, isFenXiao, onOrdered },
     dataDetail: { fwOrgId, orgDict, custId },
   });
 }

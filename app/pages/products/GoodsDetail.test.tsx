@@ -110,8 +110,9 @@ test("GoodsDetail: offers a retry if the price can't be loaded, but works withou
 test("GoodsDetail: orders an agent's snap-up from that agent", async () => {
   const line = { productId: 0, orgId: 0, orgCode: '', activityProductId: 0 };
   const dataDetail = { custId: 501, fwOrgId: 0 };
+  const onOrdered = jest.fn();
   await openScreen(GoodsDetail, {
-    params: Object.assign(line, { dataDetail }),
+    params: Object.assign(line, { dataDetail, propsInfo: { onOrdered } }),
     account: 'fx',
     before({ world, faults }) {
       faults.add({ on: 'queryMsg', refuse: '系统繁忙' });
@@ -124,7 +125,8 @@ test("GoodsDetail: orders an agent's snap-up from that agent", async () => {
   await tap('去下单');
   await tap('确定');
   await waitFor(() => expect(navigate).toHaveBeenCalled());
-  expect(navigate).toHaveBeenCalledWith('FxOrder', expect.objectContaining({ custId: 501 }));
+  const orderParams = expect.objectContaining({ custId: 501, onOrdered });
+  expect(navigate).toHaveBeenCalledWith('FxOrder', orderParams);
 });
 
 test("GoodsDetail: uses a subscription's price for the rebate and the comparison", async () => {

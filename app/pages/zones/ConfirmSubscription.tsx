@@ -1,9 +1,9 @@
 import { MainApiClient as api, ask } from '../../api';
 import { activitySuppliers } from '../../business/order/activity';
-import { CostlyForm, NavigationService, ShownError, useParams } from '../../ComponentLibrary';
+import { CostlyForm, NavigationService, useParams } from '../../ComponentLibrary';
 import { byKey } from '../../core/CommonUtils';
 import type { PickedOffer } from './activity/records';
-import { type Deposit, depositSums, payDeposit } from './deposit/deposit';
+import { claimOnce, type Deposit, depositSums, payDeposit } from './deposit/deposit';
 import { depositFields, depositSummary } from './deposit/fields';
 
 export interface Params {
@@ -58,12 +58,6 @@ const fields = depositFields({});
 /** Form to secure products of several activities with one payment. */
 export default function ConfirmSubscription() {
   const { goodsList: offers = [], onOrdered } = useParams<Params>();
-  const send = (form: Deposits) =>
-    save(form).catch(failure => {
-      // The products may have been claimed. Deselects them, so that they aren't claimed twice.
-      if (!(failure instanceof ShownError)) onOrdered?.();
-      throw failure;
-    });
   return (
     <CostlyForm<Deposits, string | undefined>
       title="确认认购"
@@ -71,13 +65,12 @@ export default function ConfirmSubscription() {
       fields={[{ kind: 'lines', key: 'deposits', label: '活动', title: () => '', fields }]}
       summary={({ deposits }) => depositSummary(deposits)}
       sendLabel="确认认购"
-      send={send}
-      afterwards={(payInfo, { deposits }) => {
-        onOrdered?.();
-        return depositSums(deposits.flatMap(({ lines }) => lines)).amount
+      send={form => claimOnce(save(form), onOrdered)}
+      afterwards={(payInfo, { deposits }) =>
+        depositSums(deposits.flatMap(({ lines }) => lines)).amount
           ? payDeposit(payInfo)
-          : NavigationService.replace('CommitSuccess');
-      }}
+          : NavigationService.replace('CommitSuccess')
+      }
       lookAt={{ name: '认购结果', route: 'MyRushPurchase' }}
     />
   );

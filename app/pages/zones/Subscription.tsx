@@ -13,6 +13,7 @@ import {
 import { whileBusy } from '../../core/kit/whileBusy';
 import { CombinationProducts } from './CombinationProducts';
 import {
+  claimOnce,
   type Deposit,
   type DepositClaim,
   depositLines,
@@ -33,6 +34,8 @@ interface Activity {
   endDateDesc?: string;
   orgName?: string;
   isFenXiao?: string;
+  /** Deselects the products once they are claimed. */
+  onOrdered?: () => void;
 }
 
 export interface Params {
@@ -138,6 +141,7 @@ async function payClaim(id: Id, { lines }: Deposit) {
 export default function Subscription() {
   const routeParams = useParams<Params>();
   const { flag, payId = '' } = routeParams;
+  const { onOrdered } = activityIn(routeParams);
   const form = {
     title: '认购',
     load: () => load(routeParams),
@@ -162,7 +166,7 @@ export default function Subscription() {
           '',
         ],
       ]}
-      send={saveDeposit}
+      send={deposit => claimOnce(saveDeposit(deposit), onOrdered)}
       afterwards={({ orderCode, id, payInfo }, { lines }) => {
         if (depositSums(lines).amount) return payDeposit(payInfo);
         return NavigationService.replace('CommitResult', {

@@ -11,6 +11,7 @@ import CustomizeProductDetail from './CustomizeProductDetail';
 import EngineeringList from './EngineeringList';
 import PreferentialList from './PreferentialList';
 import PrototypeZone from './PrototypeZone';
+import Subscription from './Subscription';
 import { PreferentialZone } from './tab/PreferentialZone';
 
 const navigate = jest.spyOn(NavigationService, 'navigate').mockReturnValue();
@@ -124,6 +125,23 @@ test('ConfirmSubscription: deselects the products when the answer is lost', asyn
   await press('确认认购');
   await screen.findByText(/^提交结果未知/);
   expect(params.onOrdered).toHaveBeenCalledTimes(1);
+});
+
+test('Subscription: deselects the products when the answer is lost', async () => {
+  const onOrdered = jest.fn();
+  const params = { prdId: 0, buyNum: 2, params: { activityId: 0, propsInfo: { onOrdered } } };
+  await openScreen(Subscription, {
+    params,
+    before({ world, faults }) {
+      const { id, lines } = world.activities.find(({ name }) => name === '旺季备货认购') ?? {};
+      params.prdId = lines?.[0]?.id ?? 0;
+      params.params.activityId = id ?? 0;
+      faults.add({ on: 'marketActivity/save.nd', lost: 'answer' });
+    },
+  });
+  await press('确认认购');
+  await screen.findByText(/^提交结果未知/);
+  expect(onOrdered).toHaveBeenCalledTimes(1);
 });
 
 test("CustomizeProductDetail: doesn't order a variant without a price", async () => {

@@ -38,9 +38,10 @@ export const purchaseOf = (
 
 /** Opens the order form for a snap-up, and the subscription page otherwise. */
 export function takePart(activity: GoodsActivity, params: GoodsParams, chosenQuantity: number) {
-  const { activityProductId = '', dataDetail } = params;
+  const { activityProductId = '', dataDetail, propsInfo } = params;
   const quantity = raiseToMinimum(activity, chosenQuantity);
-  if (isSnapUp(activity)) return snapUp(dataDetail, [activityProductId], [quantity]);
+  if (isSnapUp(activity))
+    return snapUp(dataDetail, [activityProductId], [quantity], propsInfo?.onOrdered);
   checkLimits(activity, chosenQuantity);
   NavigationService.navigate('Subscription', {
     buyNum: quantity,

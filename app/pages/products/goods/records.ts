@@ -26,7 +26,7 @@ export interface GoodsParams {
   dataDetail?: ActivitySupply;
   /** The subscription's deposit needs these three. */
   activityId?: Id;
-  propsInfo?: object;
+  propsInfo?: Record<string, unknown> & { onOrdered?: () => void };
   pause?: string;
   /** Price policy that was chosen in the cart. */
   policy?: ChosenPolicy;

@@ -35,7 +35,7 @@ export function PlainProducts({ pack, phase, picks }: Props) {
               product={product}
               phase={phase}
               status={picks.statusOf(id)}
-              onPress={() => openActivityProduct(activity, product)}
+              onPress={() => openActivityProduct(activity, product, () => select(id, false))}
               tick={
                 isRunning && (
                   <Tick

@@ -24,18 +24,19 @@ export function isPackUnavailable({ kind, products }: Pack, isSoldOut: (id: Id) 
 }
 
 /** Opens the order form or the subscription. Quantities of a combination are entered there. */
-export function buyPackage(pack: Pack, { isSoldOut }: Picks) {
-  if (isPackUnavailable(pack, isSoldOut)) throw new ShownError(someSoldOut, 'info');
+export function buyPackage(pack: Pack, picks: Picks) {
+  if (isPackUnavailable(pack, picks.isSoldOut)) throw new ShownError(someSoldOut, 'info');
   const { activity, products, kind } = pack;
   const ids = products.map(({ id }) => id);
   const quantities = products.map(({ packageNum }) =>
     kind === 'combination' ? 0 : Number(packageNum),
   );
-  if (activity.activityType === '抢购') return snapUp(activity, ids, quantities);
+  const onOrdered = () => picks.set(pack, []);
+  if (activity.activityType === '抢购') return snapUp(activity, ids, quantities, onOrdered);
   return NavigationService.navigate('Subscription', {
     prdId: ids.join(','),
     buyNum: quantities.join(','),
-    params: { ...activity, activityId: products[0]?.activityId },
+    params: { ...activity, activityId: products[0]?.activityId, onOrdered },
   });
 }
 
@@ -56,5 +57,5 @@ export function buySelected(pack: Pack, picks: Picks) {
   }
   const [product, ...others] = selectedProducts;
   if (!product || others.length) throw new ShownError('请选择一个商品！');
-  return openActivityProduct(activity, product);
+  return openActivityProduct(activity, product, () => picks.set(pack, []));
 }

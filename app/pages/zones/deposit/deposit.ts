@@ -88,6 +88,15 @@ export async function saveDeposit({
   };
 }
 
+/**
+ * Waits for a claim. Then `onOrdered` deselects its products, also if no answer came: they may be claimed, and
+ * would be claimed again with others.
+ */
+export async function claimOnce<Answer>(claim: Promise<Answer>, onOrdered = () => {}) {
+  await claim.then(onOrdered, failure => failure instanceof ShownError || onOrdered());
+  return claim;
+}
+
 /** The payment page replaces the form, so that nothing is claimed or paid twice. */
 export const payDeposit = (uri?: string) =>
   uri
