@@ -81,6 +81,16 @@ test.each(['getPrices', 'showProductInfo/30006'])(
   },
 );
 
+test.each(['LY30', 1101])(
+  'GoodsDetail: buys from its own supplier when an order names it %s',
+  async orgId => {
+    const { standin } = await openScreen(GoodsDetail, { params: { productId: 30_004, orgId } });
+    await tap('加入购物车');
+    await tap('确定');
+    expect(standin.sent('addToCartNew')[0]?.fields.orgId).toBe('1103');
+  },
+);
+
 test("GoodsDetail: shows why a product can't be put into the cart", async () => {
   await openScreen(GoodsDetail, {
     params,

@@ -27,12 +27,10 @@ export function Sheets({ openSheet, onClose, goods, params, choice, onVariant }:
   async function buy() {
     if (openSheet === 'choose') return;
     if (openSheet === 'now' && price === null) throw new ShownError('暂无价格', 'info');
-    const purchase = purchaseOf(
-      goods,
-      params.orgId,
-      choice.variantId,
-      choice.chosenPolicy.zhenceid,
-    );
+    // Orders open the page without `orgCode`. Their `orgId` is that of their first product, or a code.
+    const supplierId = params.orgCode ? params.orgId : (product.orgId ?? params.orgId);
+    const { variantId, chosenPolicy } = choice;
+    const purchase = purchaseOf(goods, supplierId, variantId, chosenPolicy.zhenceid);
     await (openSheet === 'now' ? buyNow : addToCart)(purchase, quantity);
   }
 
