@@ -47,3 +47,15 @@ test("RetailordersNew2: replaces a community's address by that of a known custom
   await type('联系方式', '13900009999');
   await screen.findByDisplayValue('香港东路88号');
 });
+
+test('RetailordersNew2: a saved sale gets its own customer back after another phone number', async () => {
+  const sale = { storeCode: '700101', phone: '13900001111', customerName: '林晓', gender: '1' };
+  await openScreen(RetailordersNew2, {
+    params: { type: 'Retailorders', id: 1 },
+    before: ({ world }) => world.drafts.push({ id: 1, customerId: 501, created: '', sale }),
+  });
+  await type('联系方式', '13900001116');
+  await screen.findByRole('radio', { name: '女士', checked: true });
+  await type('联系方式', '13900001111');
+  await screen.findByRole('radio', { name: '先生', checked: true });
+});

@@ -21,7 +21,8 @@ export function CustomerLookup({ sale, set, ...options }: Props) {
   const { store, id, phone, communityAddress } = sale;
   // A saved sale already contains its customer, so only a new phone number is looked up.
   const savedPhone = useRef(id === undefined ? undefined : phone);
-  const user = store?.key && phone !== savedPhone.current ? sale : undefined;
+  const newPhone = phone === savedPhone.current ? '' : phone;
+  const user = store?.key ? { ...sale, phone: newPhone } : undefined;
   const home =
     store && !hasAddress(sale.reviewed) ? (communityAddress ?? storeAddress(store)) : undefined;
   useKnownUser(user, `${store?.key}`, set, { ...options, home });
