@@ -124,7 +124,10 @@ journey('fieldwork: a training is held in the store that the user selects', asyn
   await page.getByText('选择门店').tap();
   await page.getByText('海岚电器香港中路店').tap();
   await page.getByText('香港中路66号').waitFor();
+  // Meanwhile users can't leave: the other visit would open over another page.
+  standin.faults.add({ on: 'getShopListByCust', delay: 1000, times: 1 });
   await page.getByText('去签退').tap();
+  await page.getByLabel('请稍候').waitFor();
   for (const index of [0, 1, 2]) await addPhoto(page, index);
   await passAndSign(page);
   await page.getByText('香港中路66号').waitFor();

@@ -60,10 +60,13 @@ journey('finance: a statement is confirmed once it is sealed', async tools => {
   await page.getByRole('tab', { name: '回款' }).tap();
   await button(page, '查看').tap();
 
-  standin.faults.add({ on: 'doAppRsFtCreateAndSign', times: 1, refuse: '签章服务繁忙' });
+  // Meanwhile users can't leave: the sealing page would open over another one.
+  const busy = { on: 'doAppRsFtCreateAndSign', delay: 1000, refuse: '签章服务繁忙' };
+  standin.faults.add({ ...busy, times: 1 });
   await button(page, '签章').waitFor();
   await readFirst(page);
   await button(page, '签章').tap();
+  await page.getByLabel('请稍候').waitFor();
   await page.getByText('签章服务繁忙').waitFor();
   await button(page, '签章').tap();
   await page.getByText('资金电子签章').waitFor();

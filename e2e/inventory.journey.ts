@@ -72,7 +72,10 @@ journey('inventory: transfers need the due stock statements to be sealed', async
 
   await page.getByRole('button', { name: '查看详情' }).first().tap();
   await page.getByText('确认后期末结余').first().waitFor();
+  // Meanwhile users can't leave: the sealing page would replace the form.
+  standin.faults.add({ on: 'signKcSheetSsq', delay: 1000, times: 1 });
   await button(page, '签章').tap();
+  await page.getByLabel('请稍候').waitFor();
   await sealStatement(page);
   assert(
     statements.every(

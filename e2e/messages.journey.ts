@@ -86,7 +86,10 @@ journey('messages: to-dos disappear once they are done', async tools => {
   await open('/InHandList');
   await page.getByText('专卖店建设').tap();
   await button('待处理').tap();
+  // Meanwhile users can't leave: the bank's page would open over another one.
+  standin.faults.add({ on: 'custShop/payInfo', delay: 1000, times: 1 });
   await page.getByRole('radio', { name: '线上打款' }).tap();
+  await page.getByLabel('请稍候').waitFor();
   await page.frameLocator('iframe').getByText('确认支付').click();
   await page.frameLocator('iframe').getByText('支付成功').waitFor();
   await button('返回').tap();

@@ -51,7 +51,10 @@ journey("payment: the result is shown after returning from the bank's page", asy
   const fee = await openPayment(tools, { flag: 1 });
   await page.getByRole('radio', { name: '在线支付' }).tap();
   await page.getByRole('checkbox', { name: '我已阅读并同意' }).tap();
+  // Meanwhile users can't leave: the bank's page would open over another one.
+  standin.faults.add({ on: 'payInfo', delay: 1000, times: 1 });
   await page.getByRole('button', { name: '去支付' }).tap();
+  await page.getByLabel('请稍候').waitFor();
   const bank = page.frameLocator('iframe');
   await bank.getByText('确认支付').click();
   await bank.getByText('请返回应用查看结果').waitFor();

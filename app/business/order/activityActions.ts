@@ -1,6 +1,7 @@
 import { MainApiClient as api, ask } from '../../api';
 import type { ActivityOrder, ActivitySupply } from '../../api/records/activities';
 import type { Id } from '../../api/records/common';
+import { whileBusy } from '../../core/kit/whileBusy';
 import { NavigationService } from '../../core/NavigationService';
 import { ShownError } from '../../core/ShownError';
 import { session } from '../../core/store';
@@ -65,11 +66,9 @@ export async function snapUp(
       params: activity,
       onOrdered,
     });
-  const settlement: ActivityOrder = await ask(api.marketActivity_settlementnd_POST, {
-    ...selection,
-    orgId,
-    _loading: true,
-  });
+  const settlement: ActivityOrder = await whileBusy(
+    ask(api.marketActivity_settlementnd_POST, { ...selection, orgId, _loading: true }),
+  );
   if (!settlement.activityList?.length) throw new ShownError('暂无可下单的商品');
   const [{ orderCode: code }] = settlement.activityList as [ActivityOrder['activityList'][0]];
   const { route, params } = activityOrderPage(settlement, {

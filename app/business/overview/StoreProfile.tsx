@@ -8,13 +8,15 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
+import { rememberPage } from '../../core/inFront';
 import { NavigationService } from '../../core/NavigationService';
 import { palette } from '../../core/palette';
 
 async function openDashboard({ isSpecialShop, shopKdvCode: shopCode = '' }: SpecialtyStore) {
   const works = String(isSpecialShop) === '1' ? 'specialStore' : 'store';
+  const ifStillHere = rememberPage();
   const url = await dashboardPage({ works, shopCode }).catch(() => undefined);
-  if (url) NavigationService.open('StoreDetailWebView', { url });
+  if (url) ifStillHere(() => NavigationService.open('StoreDetailWebView', { url }));
 }
 
 const greyText = [s.fSize(12), s.lh(20), s.color(palette.muted)];

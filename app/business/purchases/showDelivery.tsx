@@ -2,6 +2,7 @@ import { MainApiClient as api, ask } from '../../api';
 import type { OnlineDelivery } from '../../api/records/onlineOrders';
 import { Code } from '../../components/screen/Code';
 import { type Fact, Facts } from '../../components/screen/Facts';
+import { whileBusy } from '../../core/kit/whileBusy';
 import { NavigationService } from '../../core/NavigationService';
 import { showSheet } from '../../core/popups/Sheet';
 import { ShownError } from '../../core/ShownError';
@@ -23,7 +24,8 @@ export const parcels = ({
 /** Shows where the goods of an online order are: on a page, or as tracking numbers of an express company. */
 export async function showDelivery(order: { orderCode: string; orderStatus: string }) {
   const { orderCode, orderStatus } = order;
-  const delivery: OnlineDelivery = (await ask(api.zorq_soDeliverynd_GET, { orderCode })) ?? {};
+  const delivery: OnlineDelivery =
+    (await whileBusy(ask(api.zorq_soDeliverynd_GET, { orderCode }))) ?? {};
   if (delivery.serviceCompanyCode)
     return NavigationService.navigate('OnlineRetailersOrderProgress', { orderCode, orderStatus });
   const rows = parcels(delivery);

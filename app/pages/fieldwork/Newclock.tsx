@@ -16,6 +16,7 @@ import {
 import { mayDiscard } from '../../components/screen/form/leaving';
 import { isSameKey } from '../../core/CommonUtils';
 import { useAnswer } from '../../core/frames/useAnswer';
+import { whileBusy } from '../../core/kit/whileBusy';
 import { visitPage } from '../../core/popups/askPage';
 import { UserPlaceCard } from './UserPlaceCard';
 import { usePlace } from './usePlace';
@@ -64,7 +65,7 @@ export default function Newclock() {
   /** Opens the visit to the other store, without the training, which isn't held there. */
   async function endOtherVisit() {
     if (!place.value) throw new ShownError(noPositionMessage);
-    const [store] = await storesAround(place.value, { name: otherVisit?.storeCode });
+    const [store] = await whileBusy(storesAround(place.value, { name: otherVisit?.storeCode }));
     if (!store) throw new ShownError(`没有找到${otherVisit?.storeName ?? '该门店'}`);
     await visitPage('Newclock', { shop: store });
     await visits.reload();

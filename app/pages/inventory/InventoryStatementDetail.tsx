@@ -7,6 +7,7 @@ import {
   Table,
   useParams,
 } from '../../ComponentLibrary';
+import { whileBusy } from '../../core/kit/whileBusy';
 import { loadBalances, loadSealingUrl } from './statement';
 
 /** A column of the statement. Its cells are empty instead of 0. */
@@ -51,7 +52,7 @@ export default function InventoryStatementDetail() {
           run: async () =>
             NavigationService.replace('InventoryStatementWebView', {
               title: '',
-              url: await loadSealingUrl(sheet),
+              url: await whileBusy(loadSealingUrl(sheet)),
             }),
           main: true,
         },

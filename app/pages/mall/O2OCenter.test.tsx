@@ -59,11 +59,16 @@ test('O2OCenter: keeps the current shop if the selected one isn’t open yet', a
   expect(screen.getByText('宏远家电青岛展厅')).toBeOnTheScreen();
   expect(amounts[0]).toBeOnTheScreen();
 
+  // If users could leave meanwhile, the mall's page would open over another one.
+  standin.faults.add({ on: 'velmoraApiAccountStatus', delay: 300, times: 1 });
   await press('余额提现');
-  expect(navigate).toHaveBeenLastCalledWith('O2OWebview', {
-    uri: expect.stringContaining('WalletWithdrawal'),
-    title: '余额提现',
-  });
+  expect(screen.getByLabelText('请稍候')).toBeOnTheScreen();
+  await waitFor(() =>
+    expect(navigate).toHaveBeenLastCalledWith('O2OWebview', {
+      uri: expect.stringContaining('WalletWithdrawal'),
+      title: '余额提现',
+    }),
+  );
   expect(standin.sent('velmoraApiWalletAmount').map(({ fields }) => fields.msid)).toEqual(
     expect.arrayContaining([shopMsid]),
   );

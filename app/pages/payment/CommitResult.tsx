@@ -3,6 +3,7 @@ import { MainApiClient as api, ask } from '../../api';
 import { activityOrderPage } from '../../business/order/activity';
 import { NavigationService, useParams } from '../../ComponentLibrary';
 import { ResultPage } from '../../components/screen/ResultPage';
+import { whileBusy } from '../../core/kit/whileBusy';
 import type { RouteName, Params as RouteParams } from '../../core/NavigationService';
 import { session } from '../../core/store';
 
@@ -25,10 +26,9 @@ function showTab(name: 'procurement' | 'home') {
 }
 
 async function turnIntoOrder(userActId: string | number, code?: string) {
-  const participation = await ask(api.marketActivity_actToOrderInitnd_POST, {
-    userActId,
-    _loading: true,
-  });
+  const participation = await whileBusy(
+    ask(api.marketActivity_actToOrderInitnd_POST, { userActId, _loading: true }),
+  );
   const { route, params } = activityOrderPage(participation, { kdvCode: session().kdvCode, code });
   NavigationService.navigate(route, params);
 }

@@ -5,6 +5,7 @@ import {
   ShownError,
   useSubmission,
 } from '../../ComponentLibrary';
+import { whileBusy } from '../../core/kit/whileBusy';
 import type { RouteName, Target } from '../../core/NavigationService';
 import { UnknownResult } from '../../core/outcome';
 import { messageOf } from '../../core/ShownError';
@@ -59,7 +60,7 @@ export function usePaying({
   return async function pay(method: PaymentChoice['method']) {
     if (!method) throw new ShownError('请选择支付方式');
     if (method === 'balance') return payWithPassword();
-    const { route, params } = await cashier();
+    const { route, params } = await whileBusy(cashier());
     NavigationService.navigate(route, params);
   };
 }

@@ -20,6 +20,7 @@ import {
   volume,
   withDirectDelivery,
 } from '../../ComponentLibrary';
+import { whileBusy } from '../../core/kit/whileBusy';
 import { discountOf, makerCoupon, paidAmountOf, redeemedCoupons } from './detail/coupons';
 import { loadSale, progressAction } from './detail/loadSale';
 import { RedeemedCoupons } from './detail/RedeemedCoupons';
@@ -71,7 +72,7 @@ const totalPaid = ({ netAmount, salesOrderItem }: Order) =>
   netAmount ? netAmount - sum(salesOrderItem, discountOf) : undefined;
 
 async function openPurchase(orderCode?: string) {
-  const { orderHeader } = await loadMakerOrderDetail({ orderCode });
+  const { orderHeader } = await whileBusy(loadMakerOrderDetail({ orderCode }));
   NavigationService.navigate('NewOrderDetail', { id: orderHeader.orderId ?? '' });
 }
 

@@ -25,6 +25,7 @@ import { RetryButton } from '../../components/screen/FiguresOf';
 import { byKey, isSameKey } from '../../core/CommonUtils';
 import { useAnswer } from '../../core/frames/useAnswer';
 import { Toast } from '../../core/kit';
+import { whileBusy } from '../../core/kit/whileBusy';
 import { changedVariant, choicesOf, variantsIn } from './variants';
 
 /** Loads the price, the policies and the stock of a variant. */
@@ -66,7 +67,9 @@ function Choices({ model, modelId }: { model: CustomisedVariants; modelId: Id })
 
   async function buy() {
     // Loads the terms again if they couldn't be loaded before.
-    const loadedTerms = (await terms.settled()) ?? (await loadTerms(model, variant.id));
+    const loadedTerms = await whileBusy(
+      terms.settled().then(loaded => loaded ?? loadTerms(model, variant.id)),
+    );
     if (!loadedTerms.price) throw new ShownError('没有价格,下单失败');
     NavigationService.navigate('CustomizeOrderConfirm', {
       orgId: product.orgId,

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { EStatementClient as api, finance } from '../../../api';
 import type { Id } from '../../../api/records/common';
 import { DetailScreen, Toast, useParams } from '../../../ComponentLibrary';
+import { whileBusy } from '../../../core/kit/whileBusy';
 import { NavigationService } from '../../../core/NavigationService';
 import type { StatementKind } from './kinds';
 
@@ -30,19 +31,19 @@ export function SigningPage<T>({ kind, load, children }: Props<T>) {
 
   const show = (uri: string) => NavigationService.navigate('Signature', { type: signature, uri });
   async function sign() {
-    const { url } = await finance(
-      create,
-      { ...common, docType, ssqReturnUrl, method },
-      requestOptions,
+    const { url } = await whileBusy(
+      finance(create, { ...common, docType, ssqReturnUrl, method }, requestOptions),
     );
     if (showsLoading) Toast.loading('签章中，请稍后！', 1);
     show(url);
   }
   async function view({ caFid }: Signed<T>) {
-    const { url } = await finance(
-      api.rsRbAppSheet_getAppSignatureViewSsq_POST,
-      { ...common, docType: viewType, caFid, method: 'getAppSignatureViewSsq' },
-      requestOptions,
+    const { url } = await whileBusy(
+      finance(
+        api.rsRbAppSheet_getAppSignatureViewSsq_POST,
+        { ...common, docType: viewType, caFid, method: 'getAppSignatureViewSsq' },
+        requestOptions,
+      ),
     );
     show(url);
   }

@@ -17,6 +17,7 @@ import {
   Text,
   tabularDigits,
 } from '../../../ComponentLibrary';
+import { whileBusy } from '../../../core/kit/whileBusy';
 import { session } from '../../../core/store';
 import { getOtherMenu, type WalletPage } from './menu';
 import { missingStep, yuanOf } from './money';
@@ -48,7 +49,7 @@ export function Wallet({ status }: { status?: MallAccountStatus }) {
 
   async function withdraw() {
     if (!session().shopMsid) throw new ShownError('请选择门店');
-    const accountStatus = await inMallSession(loadMallStatus);
+    const accountStatus = await whileBusy(inMallSession(loadMallStatus));
     const nextStep = missingStep(accountStatus);
     if (!nextStep) return open('WalletWithdrawal', accountStatus);
     const { message, button, entry } = nextStep;

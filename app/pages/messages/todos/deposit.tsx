@@ -4,6 +4,7 @@ import type { Id } from '../../../api/records/common';
 import { palette, AtomicStyles as s, Text, useInFront } from '../../../ComponentLibrary';
 import { isOne, sleep } from '../../../core/CommonUtils';
 import { useLatest } from '../../../core/frames/useLatest';
+import { whileBusy } from '../../../core/kit/whileBusy';
 import { NavigationService } from '../../../core/NavigationService';
 
 /** A specialty store that is being built, with the payments that its dealer owes. */
@@ -44,7 +45,7 @@ const isAlreadyPaid = ({ data }: { data?: { errCode?: string } }) =>
 
 /** Opens the bank's page. Resolves with true if the deposit is already paid. */
 export const pay = (site: Construction): Promise<boolean> =>
-  loadPaymentUrl(site).then(
+  whileBusy(loadPaymentUrl(site)).then(
     url => {
       NavigationService.navigate('SpecialPayInfo', { url });
       return false;

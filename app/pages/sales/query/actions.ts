@@ -2,6 +2,7 @@ import { dms } from '../../../api';
 import type { SalesOrder } from '../../../api/records/sales';
 import { type Action, NavigationService, payFee, salePages } from '../../../ComponentLibrary';
 import { isOne } from '../../../core/CommonUtils';
+import { whileBusy } from '../../../core/kit/whileBusy';
 import { revokeApproval } from '../revokeApproval';
 import { requestService } from './requestService';
 
@@ -34,7 +35,7 @@ export const saleActions: Action<SalesOrder>[] = [
     label: '电子小票',
     when: order => order.documentType === 'retail' && !isFeeDue(order),
     async run({ documentNum }) {
-      const { data: url } = await dms('generateShareBillImage', { documentNum });
+      const { data: url } = await whileBusy(dms('generateShareBillImage', { documentNum }));
       NavigationService.navigate('ElectronicReceipt', { url });
     },
   },
