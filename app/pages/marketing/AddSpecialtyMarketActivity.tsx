@@ -113,6 +113,10 @@ const fieldsFor = (shopId?: ActivityParams['shopId']): Field<StoreActivity>[] =>
     required: '请选择门店',
     options: () => loadStores(shopId),
     disabled: ({ id }) => id,
+    question: (_, { targets }) =>
+      targets.some(({ sales, guests }) => Number(sales) || Number(guests))
+        ? '重新选择门店会清空销售计划，是否继续？'
+        : undefined,
     fills: withoutTemplate,
     lookUp: ({ store }) => loadEmptyTargets(store),
   },

@@ -1,7 +1,9 @@
-import { screen } from '@testing-library/react-native';
+import { StackActions } from '@react-navigation/native';
+import { act, screen } from '@testing-library/react-native';
 import { createWorld } from '../../../server/standin/world';
 import { press } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
+import { NavigationService } from '../../ComponentLibrary';
 import OrderDetail from './OrderDetail';
 
 /** Every new world contains the same orders. */
@@ -33,6 +35,21 @@ test("OrderDetail: doesn't cancel parts of a combination in another ratio", asyn
   await press(first?.props.accessibilityLabel);
   await press('取消所选');
   await screen.findByText('不符合组合购比例,请重新选择');
+});
+
+test('OrderDetail: keeps what was selected while another page is open, until it is cancelled', async () => {
+  jest.spyOn(NavigationService, 'navigate').mockReturnValue();
+  const { standin, navigation } = await openScreen(OrderDetail, {
+    params: { id: idOf('combined') },
+  });
+  await press('全选');
+  await act(async () => navigation.dispatch(StackActions.push('screen')));
+  for (const order of standin.world.orders) order.code = 'loaded again';
+  await act(async () => navigation.goBack());
+  await screen.findByText('loaded again');
+  expect(screen.getByLabelText('全选')).toBeChecked();
+  await press('取消所选');
+  expect(screen.getByLabelText('全选')).not.toBeChecked();
 });
 
 test('OrderDetail: offers no cancellation if all pieces of a combination are cancelled', async () => {

@@ -89,7 +89,7 @@ export default function DefectiveReturn() {
           return quantities;
         });
         if (receivedQuantities !== quantities)
-          throw new ShownError('商品已按原数量入库，请将退货数量改回后再提交');
+          throw new ShownError('商品已按原数量入库，请改回退货数量，或到“残次退”中退回');
       },
     );
     // If this fails, the application is valid anyway.

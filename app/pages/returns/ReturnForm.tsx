@@ -13,6 +13,7 @@ import {
   Text,
   useLeave,
 } from '../../ComponentLibrary';
+import { closeUppermost } from '../../core/kit/popups';
 import type { ReturnEntry } from './returnEntry';
 
 type Form = ComponentProps<typeof CostlyForm<ReturnEntry>>;
@@ -34,7 +35,7 @@ interface Props extends Pick<Form, 'title' | 'fields' | 'secondButton' | 'lookAt
 function ChangeLink() {
   const leave = useLeave();
   return (
-    <Button onPress={leave} style={[s.ptb(8), s.mtb(-8), s.pl(16)]}>
+    <Button onPress={() => closeUppermost() || leave()} style={[s.ptb(8), s.mtb(-8), s.pl(16)]}>
       <Text style={[s.fSize(13), s.color(palette.accent)]}>更改</Text>
     </Button>
   );

@@ -42,11 +42,16 @@ export function CombinationCard(props: Props) {
   const { order, goods, series, cancelsAll, isAllowed = matchesRatio } = props;
   const { canCancelLine = ({ canCancel }) => canCancel !== 'N' } = props;
   const { id = '' } = useParams<{ id: Id }>();
-  const [selectedQuantities, select] = useStateOf<SelectedQuantities>(order, {});
   const { orderLines: lines } = order;
   const isCancellable = (line: MakerOrderLine) =>
     canCancelLine(line) && remainingQuantity(line) > 0;
   const cancellableLines = lines.filter(isCancellable);
+  // The order is loaded again whenever the user comes back, for instance from a product. The selection stays
+  // unless other pieces can be cancelled by then.
+  const [selectedQuantities, select] = useStateOf<SelectedQuantities>(
+    cancellableLines.map(remainingQuantity).join(),
+    {},
+  );
   const areAllSelected =
     cancellableLines.length > 0 &&
     cancellableLines.every(line => `${line.id}` in selectedQuantities);
@@ -79,6 +84,8 @@ export function CombinationCard(props: Props) {
   function cancelSelected() {
     if (!isAllowed(parts, isWhole)) throw new ShownError('不符合组合购比例,请重新选择', 'info');
     NavigationService.navigate('Ordercancel', params);
+    // The order may not show a cancellation at once. The same pieces mustn't be cancelled again then.
+    select({});
   }
   return (
     <Card title="商品信息">
