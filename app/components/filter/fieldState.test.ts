@@ -4,6 +4,7 @@ import {
   chosenOptions,
   datePresets,
   deselectHidden,
+  filterEntry,
   filterResult,
   initialFields,
   isPicked,
@@ -107,6 +108,16 @@ test('withEntry: selects the options of an answer', () => {
   const group = field('check', { data: [{ key: 1, name: 'A', value: 'code' }, ...options('B')] });
   expect(chosenOptions(withEntry(group, options('B'))).map(option => option.name)).toEqual(['B']);
   expect(chosenOptions(withEntry(group, undefined))).toEqual([]);
+});
+
+test('withEntry: accepts null, which links of designed pages may contain', () => {
+  expect(filterEntry(withEntry(field('input'), null as never))).toBe('');
+});
+
+test('withEntry: takes only the days of a named range', () => {
+  const lastWeek = { key: '最近一周', name: '最近一周', start: '2024-05-10', end: '2024-05-17' };
+  const { key, name, start } = withEntry(field('dateRange'), lastWeek);
+  expect([key, name, start]).toEqual(['it', '条件', '2024-05-10']);
 });
 
 test.each<[string[], number]>([

@@ -166,7 +166,10 @@ export function withEntry(field: FilterField, entry: FilterEntry): FilterField {
     const keys = new Set(Array.isArray(entry) ? entry.map(option => option.key) : []);
     return { ...field, data: withChosen(field.data, option => keys.has(option.key)) };
   }
-  return typeof entry === 'object' ? { ...field, ...entry } : { ...field, value: entry };
+  // A named range also has a key and a name.
+  return entry && typeof entry === 'object'
+    ? { ...field, start: entry.start, end: entry.end }
+    : { ...field, value: entry };
 }
 
 /** Selects or deselects an option. Only "check" fields allow several. */

@@ -39,6 +39,24 @@ test('ListScreen: keeps the drawer open if its values are wrong', async () => {
   expect(screen.getByText('重置')).toBeTruthy();
 });
 
+test('ListScreen: offers a retry in the drawer if the options of a filter fail to load', async () => {
+  const loadGroups = jest.fn().mockRejectedValue(new Error('系统繁忙'));
+  await openScreen(() => (
+    <ListScreen<string>
+      drawer={[choice('物料组', 'group', loadGroups)]}
+      load={load}
+      row={row => <Text>{row}</Text>}
+      empty="暂无数据"
+    />
+  ));
+  await press('筛选');
+  loadGroups.mockResolvedValue([{ key: 'BX', name: '冰箱' }]);
+  await press('点击重试');
+  await press('冰箱');
+  await press('确定');
+  expect(load).toHaveBeenLastCalledWith({ group: 'BX' }, 1);
+});
+
 test('ListScreen: with `sendsEmpty`, also sends the terms of empty filters', async () => {
   await openScreen(() => (
     <ListScreen<string>

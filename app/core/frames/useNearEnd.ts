@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 import { useOnChange } from './useOnChange';
 
-/** Milliseconds until new rows are rendered and measured. */
-const renderTime = 200;
+/** Milliseconds until new rows are rendered and measured. Old phones take longer. */
+const renderTimes = [200, 1000, 4000];
 
 /**
  * Loads more rows whenever less than half a window of them is left. The event of React Native needs
@@ -20,8 +20,8 @@ export function useNearEnd(rows: unknown[], loadMore: () => void) {
 
   useOnChange([rows], () => {
     // New rows that are as high as the old ones cause no layout event.
-    const timer = setTimeout(update, renderTime);
-    return () => clearTimeout(timer);
+    const timers = renderTimes.map(time => setTimeout(update, time));
+    return () => timers.forEach(clearTimeout);
   });
   return { measurements, update };
 }

@@ -20,6 +20,8 @@ interface Params {
   projectApplyCode: string;
   reportCode: string;
   packageCode: string;
+  /** Set whenever a link is followed, so that its category is shown again after another was chosen. */
+  link: number;
 }
 
 interface Zone {
@@ -28,7 +30,7 @@ interface Zone {
 }
 
 const zones: Record<string, Zone> = {
-  mall: { name: '商城', draw: ({ type }) => <Products category={type} /> },
+  mall: { name: '商城', draw: ({ type, link }) => <Products key={link} category={type} /> },
   gongcheng: {
     name: '工程',
     draw: ({ projectApplyCode: code }) => <EngineeringZone key={code} projectApplyCode={code} />,
@@ -92,7 +94,7 @@ function Shops() {
   const { type } = params;
   useOnChange([type], () => {
     if (!type) return;
-    open(type in zones ? type : 'mall', params);
+    open(type in zones ? type : 'mall', { ...params, link: Date.now() });
     // Clears the params, so that the same zone can be requested again later.
     const clearedParams = { type: undefined, projectApplyCode: undefined };
     setParams({ ...clearedParams, reportCode: undefined, packageCode: undefined } as object);
@@ -116,7 +118,8 @@ function Shops() {
                   key={zone}
                   name={zones[zone]?.name ?? ''}
                   active={zone === activeZone}
-                  onPress={() => open(zone)}
+                  // Shows the whole zone, also after a link to one of its offers. The mall keeps its category.
+                  onPress={() => open(zone, zone === 'mall' ? undefined : {})}
                 />
               ))}
             </View>

@@ -10,6 +10,7 @@ import ConfirmSubscription from './ConfirmSubscription';
 import CustomizeProductDetail from './CustomizeProductDetail';
 import EngineeringList from './EngineeringList';
 import PreferentialList from './PreferentialList';
+import Procurement from './Procurement';
 import PrototypeZone from './PrototypeZone';
 import Subscription from './Subscription';
 import { PreferentialZone } from './tab/PreferentialZone';
@@ -42,6 +43,24 @@ test('PreferentialZone: refuses products of several suppliers, and clears the se
   expect([zone, offer.counts, others]).toEqual(['tehui', 2, []]);
   expect(allBillPrice).toBeCloseTo(offer.billPrice * 2);
   expect((await quantityInputs())[0]?.props.value).toBe('0');
+});
+
+test("Procurement: a zone's tab shows all its offers, also after a link to a single one", async () => {
+  await openScreen(Procurement, { params: { type: 'tehui', reportCode: 'TH0' } });
+  await screen.findByText('暂无产品哦~');
+  await press('特惠');
+  expect(await quantityInputs()).not.toHaveLength(0);
+});
+
+test('Procurement: a link to a category shows it again after another was chosen', async () => {
+  const { standin } = await openScreen(Procurement, { params: { type: '电视' } });
+  const expectCategory = (id: string) =>
+    waitFor(() => expect(standin.sent('product/search').at(-1)?.fields.catalogId).toBe(id));
+  await expectCategory('205');
+  await press('冰箱');
+  await expectCategory('201');
+  act(() => NavigationService.setParams({ type: '电视' }));
+  await expectCategory('205');
 });
 
 test('PreferentialList: orders only the selected products that the list shows', async () => {

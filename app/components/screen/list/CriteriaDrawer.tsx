@@ -27,8 +27,9 @@ function fieldOf(criterion: Criterion, options: LoadedOptions): FilterField {
   const { kind, label = '' } = criterion;
   const field: FilterField = { key: idOf(criterion), name: label, type: types[kind] };
   if (isChoice(criterion)) {
-    const { options: data = [], failure } = options.of(criterion);
-    return { ...field, data: data.filter(option => option.key !== ''), failure };
+    const { options: loaded, failure } = options.of(criterion);
+    const data = loaded?.filter(option => option.key !== '');
+    return { ...field, data, failure, loading: !loaded && !failure };
   }
   if (kind === 'text' || kind === 'search') {
     const placeholder = criterion.placeholder ?? `请输入${label}`;
