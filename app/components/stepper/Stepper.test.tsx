@@ -81,11 +81,13 @@ test('StepperNew: shows what onChange throws, and restores the quantity', async 
   expect(field().props.value).toBe('3');
 });
 
-test('StepperNew: reports nothing if the field was only touched', () => {
-  render(<Line />, { wrapper: Provider });
+test.each([3, 0])('StepperNew: keeps the quantity %d if the field was only touched', value => {
+  render(<Line value={value} min={1} />, { wrapper: Provider });
   fireEvent(field(), 'focus');
   fireEvent(field(), 'blur');
   expect(onQuantity).not.toHaveBeenCalled();
+  press('增加');
+  expect(onQuantity).toHaveBeenCalledWith(value + 1);
 });
 
 test('StepperNew1: the buttons count from the typed text', () => {

@@ -53,14 +53,15 @@ function Control({ look, type, ...props }: LimitedProps & Variant) {
       setField(unchanged);
     }
   }
+  /** The quantity in the field, even if it still has the focus. Only a typed one is corrected. */
+  const currentQuantity = () => (field.text === unchanged.text ? value : settle(field.text, line));
   function finish() {
-    const quantity = settle(field.text, line);
+    const quantity = currentQuantity();
     // Some screens select what gets a quantity. A touch alone must not select anything.
     apply({ text: String(quantity), quantity: quantity === value ? undefined : quantity });
   }
-  /** Counts from the text in the field, even if it still has the focus. */
   const step = (change: 1 | -1) => () => {
-    const quantity = clamp(settle(field.text, line) + change, line);
+    const quantity = clamp(currentQuantity() + change, line);
     const reason = change > 0 && limitTest(quantity - value, line);
     return reason ? Toast.fail(reason) : onChange?.(quantity);
   };
