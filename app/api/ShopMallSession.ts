@@ -16,9 +16,9 @@ export interface MallShopAccount {
   kdvCustomerId: Id;
   kdvCode?: string;
   name?: string;
-  outerId?: string;
+  outerId?: string | null;
   /** The phone number that the account is bound to. */
-  username?: string;
+  username?: Id;
   /** "1": the shop is open; anything else: its onboarding isn't finished. */
   isOpenAccountSuccess?: string | number;
   /** "1": its payment details are under review. */

@@ -46,13 +46,15 @@ const isAccepted = (answer: Answer, ok?: Judgement['ok']): unknown => {
   return ok ? ok.some(code => String(code) === String(answer?.code)) : accepts(answer);
 };
 
-/** The payload is in `data` or `returnData`. Without these fields and a code, the whole answer is the payload. */
+const envelope = ['code', 'success', 'returnCode', 'data', 'returnData'];
+
+/** Whether the answer is the payload itself, without any field of an envelope. */
+export const isBare = (answer: Answer) => envelope.every(field => answer?.[field] === undefined);
+
 function payload(answer: Answer, pick: Reading['pick']) {
   if (typeof pick === 'function') return pick(answer);
   if (pick !== undefined) return valueAtPath(answer, pick);
-  const { code, returnCode, data, returnData } = answer ?? {};
-  const hasNoEnvelope = code === undefined && returnCode === undefined && data === undefined;
-  return hasNoEnvelope ? answer : (data ?? returnData);
+  return isBare(answer) ? answer : (answer.data ?? answer.returnData);
 }
 
 /**

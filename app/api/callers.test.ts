@@ -53,6 +53,8 @@ describe('ask', () => {
     [{ cartOrder: {} }, { cartOrder: {} }],
     [{ returnCode: '100', returnData: [] }, []],
     [{ success: true, returnCode: 7, returnData: 'id' }, 'id'],
+    [{ returnData: { id: 1 } }, { id: 1 }],
+    [{ success: true, returnMsg: '' }, undefined],
     [{ flag: 200, data: 1 }, 1],
     ['Y', 'Y'],
     [[], []],
@@ -76,6 +78,7 @@ describe('ask', () => {
     [{ status: 'false', msg: '账号不存在' }, '账号不存在'],
     [{ flag: 500, msg: '对账单不存在' }, '对账单不存在'],
     [{ error: '额度不足' }, '额度不足'],
+    [{ message: '登录已失效', data: null }, '登录已失效'],
   ])('throws the reason in %j, whatever the HTTP status is', async (answer, reason) => {
     answerWith(answer);
     const { app_nearStores_getPwxSessionIddo_GET: endpoint } = StoreInspectionClient;
@@ -174,6 +177,9 @@ describe('relays', () => {
     expect(await submit('wmrStockTransSave', transfer)).toMatchObject({ overdue });
     answerWith(JSON.stringify({ code: '1', msg: '数量不足', data: { isExpeir: true } }));
     await expect(submit('wmrStockTransSave', transfer)).rejects.toThrow('数量不足');
+    // Forms show `data` to the user, so it must not be a record.
+    answerWith(JSON.stringify({ code: 0, data: { isExpeir: true, rsKcSheet: [] } }));
+    expect(await submit('wmrStockTransSave', transfer)).toEqual({ code: 0 });
   });
 
   test('terminal: throws for all three kinds of refusals', async () => {
@@ -303,6 +309,8 @@ describe('options', () => {
       { key: 'A', name: '甲' },
     ]);
     answerWith({ code: 0, msg: '成功' });
+    expect(await options(api.imSignnd_GET())).toEqual([]);
+    answerWith({ success: true, returnData: null });
     expect(await options(api.imSignnd_GET())).toEqual([]);
   });
 });

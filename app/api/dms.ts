@@ -95,7 +95,9 @@ export async function submit<Name extends GatewayOperation, Sent>(
     ok: reply => overdueIn(reply) || accepts(reply),
     as,
   });
-  return overdueIn(answer) ? { ...answer, overdue: answer.data.rsKcSheet } : answer;
+  if (overdueIn(answer)) return { ...answer, overdue: answer.data.rsKcSheet };
+  // Forms show a text in `data` to the user. A record only says that no statement is overdue.
+  return typeof answer.data === 'object' ? { ...answer, data: undefined } : answer;
 }
 
 type RowOf<Answer> = Answer extends Listing<infer Row> ? Row : never;

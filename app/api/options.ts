@@ -1,5 +1,5 @@
 import { type Answer, valueAtPath } from '../core/request';
-import { type Judgement, type Own, wholeAnswer } from './ask';
+import { isBare, type Judgement, type Own, wholeAnswer } from './ask';
 import type { Endpoint } from './endpoints';
 import type { Arguments } from './onlyDeclared';
 
@@ -27,10 +27,8 @@ interface Shape extends Pick<Judgement, 'ok'> {
 const listFields = ['list', 'data', 'returnData', 'rows', 'matklList', 'orgList'];
 const isRecord = (value: unknown) => typeof value === 'object' && value !== null;
 
-/** An answer without an envelope is the list itself. */
 const choicesIn = (answer: Answer) =>
-  listFields.map(field => answer?.[field]).find(isRecord) ??
-  (answer?.code === undefined ? answer : undefined);
+  listFields.map(field => answer?.[field]).find(isRecord) ?? (isBare(answer) ? answer : undefined);
 
 const pairs = (codes: object): Option[] =>
   Object.entries(codes).map(([key, name]) => ({ key, name: String(name) }));

@@ -5,7 +5,7 @@
  * To add an endpoint, add a line to the file for its subject in `families/`:
  *
  *   main({ 'POST /cart/deleteProduct.nd': ({ fields, account, world }) => … })
- *   dms({ queryInventory: … })   terminal({ queryRouteValidity: … })   mall({ … })
+ *   dms({ queryInventory: … })   relayed({ queryRouteValidity: … })   mall({ … })
  *
  * - `fields` contains query and body, `account` is the signed-in account, `world` contains all data.
  * - The returned value is the answer. Records without a `code` get the code for success; `bare(…)` prevents
@@ -118,7 +118,7 @@ function lostAnswer(lost: string, instead: Fault['instead']): Response {
   return new Response(page, { status: instead, headers: { 'content-type': 'text/html' } });
 }
 
-/** Runs an endpoint. Returns its answer, or its refusal with the fields of all back ends. */
+/** Runs an endpoint. Returns its answer, or its refusal in the form of its back end. */
 async function runEndpoint(endpoint: Endpoint, refusal: string | undefined, context: Context) {
   try {
     if (refusal) refuse(refusal);
@@ -129,11 +129,11 @@ async function runEndpoint(endpoint: Endpoint, refusal: string | undefined, cont
       console.error(endpoint.name, error);
       return json({ msg: `${endpoint.name}: ${error}` }, 500);
     }
-    // Back ends also refuse with an HTTP status, besides the code and the reason.
+    if (endpoint.refusal) return json(endpoint.refusal(answer.msg));
+    // Other back ends also refuse with an HTTP status, besides the code and the reason.
     if (endpoint.name.startsWith('dmsapi'))
       return json(JSON.stringify({ ...answer, code: `${answer.code}` }), 400);
-    if (endpoint.name.includes('/')) return json(answer, 400);
-    return json({ ...answer, success: false, returnMsg: answer.msg, message: answer.msg }, 400);
+    return json(answer, 400);
   }
 }
 

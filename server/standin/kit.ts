@@ -15,12 +15,15 @@ export interface Context<Who = Account> {
 }
 
 type Answer<Who> = (ask: Context<Who>) => unknown;
+type Refuse = (reason: string) => Fields;
 
 export interface Endpoint {
   /** "kdvapi POST /cart/updateQty.nd", or "kdvapi queryRouteValidity" for a relayed operation. */
   name: string;
   /** Also answers without a session. */
   open: boolean;
+  /** How it refuses, if it has neither a code nor an HTTP status for that. */
+  refusal?: Refuse;
   answer: Answer<Account>;
 }
 
@@ -28,15 +31,19 @@ type Table<Who, Name extends string = string> = Partial<Record<Name, Answer<Who>
 type Path = `${'GET' | 'POST'} /${string}`;
 
 const endpoints =
-  <Who, Name extends string>(role: string, isOpen = false) =>
+  <Who, Name extends string>(role: string, isOpen = false, refusal?: Refuse) =>
   (table: Table<Who, Name>): Endpoint[] =>
     Object.entries(table).map(([name, answer]) => ({
       name: `${role} ${name}`,
       open: isOpen,
+      refusal,
       answer: answer as Answer<Account>,
     }));
 
 type Anyone = Account | undefined;
+
+const terminalRefusal: Refuse = returnMsg => ({ success: false, returnMsg });
+const mallRefusal: Refuse = message => ({ message });
 
 /** Paths of the main back end. */
 export const main = endpoints<Account, Path>('kdvapi');
@@ -46,14 +53,16 @@ export const mainOpen = endpoints<Anyone, Path>('kdvapi', true);
 export const dms = endpoints<Account, string>('dmsapi');
 /** Operations of the gateway that need no session. */
 export const dmsOpen = endpoints<Anyone, string>('dmsapi', true);
-/** Operations that the main back end relays to the terminal system, or to the policy platform. */
-export const terminal = endpoints<Account, string>('kdvapi');
+/** Operations that the main back end relays to the terminal system. */
+export const terminal = endpoints<Account, string>('kdvapi', false, terminalRefusal);
+/** Operations that it relays in the same way to others, such as the policy platform. */
+export const relayed = endpoints<Account, string>('kdvapi');
 /** Operations that the main back end relays to the mall. */
-export const mall = endpoints<Anyone, string>('kdvapi', true);
+export const mall = endpoints<Anyone, string>('kdvapi', true, mallRefusal);
 /** Paths of the terminal system. */
-export const terminalPaths = endpoints<Account, Path>('pwxhost');
+export const terminalPaths = endpoints<Account, Path>('pwxhost', false, terminalRefusal);
 /** Web pages of the terminal system, which need no session. */
-export const terminalPathsOpen = endpoints<Anyone, Path>('pwxhost', true);
+export const terminalPathsOpen = endpoints<Anyone, Path>('pwxhost', true, terminalRefusal);
 /** Paths of the finance platform. */
 export const finance = endpoints<Account, Path>('rqkhost');
 
@@ -79,15 +88,12 @@ export function refuse(message: string, code: number | string = 1, fields: Field
   throw Object.assign(new Error(message), { answer: { code, msg: message, ...fields } });
 }
 
-/** An accepted answer of the terminal system. */
-export const terminalAnswer = (returnData?: unknown): Fields => ({
-  success: true,
-  returnCode: 100,
-  returnData,
-});
-
-/** An answer without an envelope, in which all fields are data. */
+/** An answer without a code. */
 export const bare = (answer: unknown) => Response.json(answer);
+
+/** An accepted answer of the terminal system. Two endpoints have `returnCode: 100` instead of `success`. */
+export const terminalAnswer = (returnData?: unknown) =>
+  bare({ success: true, returnMsg: '', returnData });
 
 /** Whether a value is the one that a filter selects. An empty filter selects all. */
 export const matches = (filter: unknown, value: unknown) => !filter || `${filter}` === `${value}`;

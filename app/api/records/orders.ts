@@ -143,7 +143,6 @@ export interface MakerOrderDetail extends InErp {
     projectName?: string;
     prototypeShopName?: string;
     orgId: Id;
-    orgCode?: string;
     orgName?: string;
     agentName?: string;
     agentCode?: string;
@@ -271,7 +270,7 @@ export interface AgentOrderDetail extends Omit<AgentOrder, 'omsOrderStatusItem'>
   address?: string;
   /** The organisation that dispatches the goods. */
   excuteOrg?: string;
-  outBoundItem?: { documentNum: string; bactualQty?: number }[];
+  outBoundItem?: { documentNum: string }[];
 }
 
 /** An order with the maker for a later week. */

@@ -39,7 +39,8 @@ export interface FullReceipt extends Receipt {
 }
 
 export interface ReceiptAnswers {
-  queryNoticeBills: { datas: Receipt[]; pagecount: number };
+  /** May have no list if nothing was found. */
+  queryNoticeBills: { datas?: Receipt[]; pagecount?: number } | undefined;
   getNoticeBill: FullReceipt;
   genClaimBill: unknown;
 }

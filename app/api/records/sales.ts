@@ -89,8 +89,6 @@ export interface SalesOrderLine extends Lading {
   notReleaseds?: ReservedPieces[];
   /** The pieces that have already been sent. */
   outItems?: { bactualQty?: number }[];
-  /** The shipment with which it was sent. */
-  stvId?: Id;
   /** The line's id in delivery fees, if it isn't `itemId`. */
   sourceItemId?: Id;
   installFlag?: string;

@@ -20,7 +20,7 @@ import { useRequestQueue, useStoreFigures } from './useCardFigures';
 /** Shows both changes as declines when the back end sends no figures. */
 const declines: FigureChanges = { arrowMonth: 0, arrowYear: 0 };
 
-const percentOf = (ratio?: string) => ratio?.split('%')[0] || '0';
+const percentOf = (ratio: unknown) => asSent(ratio).split('%')[0] || '0';
 
 /** One store's retail sales, and the shares of exclusive and high-end products in them. */
 export function RetailSpe({ kdvShopCode }: StoreProps) {

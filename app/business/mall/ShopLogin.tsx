@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { MainApiClient as api, ask, type MallShopAccount, ShopMallSession } from '../../api';
+import type { Id } from '../../api/records/common';
 import { CodeField } from '../../components/screen/CodeField';
 import { FiguresOf, RetryFigures } from '../../components/screen/FiguresOf';
 import { Pill } from '../../components/screen/Pill';
@@ -44,7 +45,7 @@ function Card({ selectedStore, onClose }: Omit<Props, 'visible'>) {
   const [isBlurred, setIsBlurred] = useState(false);
   const isMissing = isBlurred && !code;
   /** The phone number to which the last code was sent. */
-  const [sentTo, setSentTo] = useState('');
+  const [sentTo, setSentTo] = useState<Id>('');
   const step = useSteps();
   const listedShop = byKey(shops.value, shop?.kdvId, 'kdvId');
   const needsCode = !!shop && !mayEnter(listedShop, account);

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { openScreen } from '../../../test/openScreen';
 import { ShopMallSession } from '../../api';
 import { Button } from '../../core/controls/Button';
@@ -8,6 +8,7 @@ import { NavigationService } from '../../core/NavigationService';
 import { session } from '../../core/store';
 import { enterMall } from './enterMall';
 import { withSession } from './pages';
+import { ShopStoreList } from './ShopStoreList';
 import { shopsLike } from './shops';
 
 test('shopsLike: matches the typed text literally', () => {
@@ -16,6 +17,13 @@ test('shopsLike: matches the typed text literally', () => {
   );
   const matchCount = (text: string) => shopsLike(shops, text).length;
   expect(['vl7', '(旗', '1380', '*', ''].map(matchCount)).toEqual([1, 1, 1, 0, 0]);
+});
+
+test('ShopStoreList: accepts a missing account number and a numeric phone number', () => {
+  const ids = { id: 1, kdvId: 'S1', kdvCustomerId: 1, outerId: null };
+  const shop = { ...ids, name: '崂山店', username: 13_800_000_001 };
+  render(<ShopStoreList dataSource={[shop]} search="1380" isShow onChange={() => {}} />);
+  expect(screen.getByText('崂山店')).toBeOnTheScreen();
 });
 
 async function openMall(account: string) {

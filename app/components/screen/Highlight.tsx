@@ -14,8 +14,8 @@ export function splitAtMatches(text: string, searchText: string): string[] {
   }
 }
 
-export const Highlight = ({ text = '', searchText }: { text?: string; searchText: string }) =>
-  splitAtMatches(text, searchText).map((part, index) => (
+export const Highlight = ({ text, searchText }: { text?: string | null; searchText: string }) =>
+  splitAtMatches(text ?? '', searchText).map((part, index) => (
     <Text key={index} style={index % 2 > 0 && [s.color(palette.accent), s.fWeight('600')]}>
       {part}
     </Text>

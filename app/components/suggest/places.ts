@@ -8,9 +8,12 @@ export async function placesLike(searchstr: string, region?: string): Promise<Ma
   return Number(answer?.count) > 0 ? (answer?.pois ?? []) : [];
 }
 
-/** The map's codes end with the district. The back end's codes continue with the town and zeros. */
-const district = (code: string) => code.slice(0, 6);
+/**
+ * The map's codes end with the district. The back end's codes continue with the town and zeros, and may be
+ * numbers.
+ */
+const district = (code: string | number) => `${code}`.slice(0, 6);
 
 /** Without any places the result is true, because the map doesn't contain every village. */
-export const isInRegion = (region: string, places: MapPlace[]) =>
+export const isInRegion = (region: string | number, places: MapPlace[]) =>
   !places.length || places.some(({ adcode }) => district(adcode) === district(region));

@@ -60,6 +60,11 @@ export const reasonIn = (answer: Answer, first = 'msg'): string | undefined =>
 
 const isFalse = (value: unknown) => value === false || value === 'false';
 
+/** The mall refuses with nothing but a reason. */
+const isOnlyReason = (answer: Answer) =>
+  !!answer?.message &&
+  Object.entries(answer).every(([name, value]) => name === 'message' || value === null);
+
 /** Whether the answer is a refusal. Each back end has its own field for that. */
 export function refuses(answer: Answer): boolean {
   const { code, success, returnCode, successful, type, status, error, ErrorCode, flag } =
@@ -74,7 +79,8 @@ export function refuses(answer: Answer): boolean {
     (flag !== undefined && !['true', '1', '200'].includes(`${flag}`)) ||
     type === 'N' ||
     type === 'error' ||
-    (!!error && typeof error === 'string')
+    (!!error && typeof error === 'string') ||
+    isOnlyReason(answer)
   );
 }
 

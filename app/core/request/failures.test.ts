@@ -73,6 +73,7 @@ const refused = { code: '400', msg: '参数错误' };
 test.each`
   status | answer                             | main                            | secondary                       | rebate
   ${203} | ${expired}                         | ${'nothing, signed out'}        | ${'nothing, signed out'}        | ${'refused: 请登录'}
+  ${203} | ${JSON.stringify(expired)}         | ${'nothing, signed out'}        | ${'nothing, signed out'}        | ${'refused: 请登录'}
   ${203} | ${refused}                         | ${'refused: 参数错误'}          | ${'refused: 参数错误'}          | ${'refused: 参数错误'}
   ${204} | ${''}                              | ${'unknown: 服务器发生错误204'} | ${'unknown: 服务器发生错误204'} | ${'unknown: 服务器发生错误204'}
   ${400} | ${expired}                         | ${'nothing, signed out'}        | ${'refused: 请登录'}            | ${'refused: 请登录, signed out'}

@@ -18,7 +18,7 @@ export interface ClientPolicy {
 }
 
 const isSuccess = (status: number) => status >= 200 && status < 300;
-const hasCode400 = (answer: AxiosResponse) => Number(answer.data?.code) === 400;
+const hasCode400 = ({ data }: AxiosResponse) => Number(parseJson(data)?.code) === 400;
 
 export const mainPolicy: ClientPolicy = {
   renewsLogin: true,

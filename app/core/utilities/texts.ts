@@ -30,5 +30,5 @@ export const isOne = (flag: unknown) => Number(flag) === 1;
 export const splitByComma = (text?: unknown) => `${text ?? ''}`.split(',').filter(Boolean);
 
 /** Whether a text contains the search text, ignoring upper and lower case. */
-export const containsText = (text: string | undefined, searchText: string) =>
-  !!text?.toLowerCase().includes(searchText.toLowerCase());
+export const containsText = (text: string | number | null | undefined, searchText: string) =>
+  text != null && `${text}`.toLowerCase().includes(searchText.toLowerCase());

@@ -60,8 +60,9 @@ export default function HousingDetail() {
                 <ProgressFigure of={guests} caption="累计获客(人)" />
                 <ProgressFigure of={sales} caption="累计销售(万元)" />
               </View>
-              {taskList.map(task => (
-                <TaskPanel key={task.taskId ?? task.taskName} task={task} actions={actions}>
+              {/* Here the tasks have no ids, and several may have the same name. */}
+              {taskList.map((task, index) => (
+                <TaskPanel key={index} task={task} actions={actions}>
                   <Text style={[s.mt(2), s.fSize(12), s.color(palette.muted)]}>
                     时间：{spanOf(dayOf(task.beginTime), dayOf(task.endTime))}
                   </Text>

@@ -19,6 +19,8 @@ async function loadBothSides(id: Id) {
   return {
     sheet: { sheet, dealerSheet },
     isSigned: [sheet, dealerSheet].some(({ statusFlag }) => statusFlag === 'A'),
+    // The platform may omit the status.
+    isSealed: !!sheet.caFid,
     caFid: sheet.caFid ?? '',
   };
 }

@@ -38,7 +38,7 @@ async function loadReceipts({ period, ...terms }: Terms, pageno: number) {
     ...momentsOf(period as ReceiptPeriod),
   };
   const page = await askReceipts('queryNoticeBills', { ...params, pageno, pagesize: 10 });
-  return { list: page.datas, totalPage: page.pagecount };
+  return { list: page?.datas ?? [], totalPage: page?.pagecount ?? 0 };
 }
 
 const factsOf = (receipt: Receipt): Fact[] =>

@@ -11,12 +11,14 @@ import {
   NoticeList,
   useParams,
 } from '../../ComponentLibrary';
+import { refuses } from '../../core/request';
 import { containsText } from '../../core/utilities/texts';
 
 const pageSize = 20;
 
+/** The mall may have nothing to answer. */
 const markAsRead = ({ id }: O2OArticleItem) =>
-  mall('velmoraApiArticleRead', { extra: { articleId: id } });
+  mall('velmoraApiArticleRead', { extra: { articleId: id } }, { ok: answer => !refuses(answer) });
 
 const markAllAsRead = (notices: O2OArticleItem[]) =>
   inMallSession(() => Promise.all(notices.map(markAsRead)));

@@ -15,12 +15,10 @@ import {
   NavigationService,
   type OrderedGoods,
   StepBar,
-  sum,
   useParams,
   volume,
   withDirectDelivery,
 } from '../../ComponentLibrary';
-import { groupBy } from '../../core/CommonUtils';
 import { cancelAction } from './channel/cancelAgentOrder';
 import { agentLineGoods, agentOrderLines } from './channel/goods';
 
@@ -48,9 +46,9 @@ const goodsOf = (order: Order): OrderedGoods[] =>
 
 /** The agent's delivery notes. Each opens the shipping progress of its goods. */
 const deliveryFacts = ({ id, outBoundItem = [] }: Order): Fact[] =>
-  groupBy(outBoundItem, ({ documentNum }) => documentNum).map(([code, lines]) => [
+  [...new Set(outBoundItem.map(({ documentNum }) => documentNum))].map(code => [
     '出库单号',
-    `${code}（${sum(lines, ({ bactualQty }) => bactualQty)}件）`,
+    code,
     { open: () => NavigationService.navigate('Channel', { id, code }) },
   ]);
 

@@ -20,7 +20,7 @@ function shipmentOf(
 ): ShippedPart {
   const route = { order: sapSoCode, system: 'KDV' } as const;
   return {
-    id: sapSoCode,
+    id: `${sapSoCode}`,
     label: sapSoCode,
     rows: [
       ['状态：', shipment.status],

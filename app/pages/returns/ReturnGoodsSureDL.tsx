@@ -34,7 +34,8 @@ async function load(returnId?: Id) {
         ['已入库数量', line.shippedBqty],
       ],
       warehouses: hasNoWarehouse ? undefined : warehouses,
-      remaining: Number(line.borderedQty) - Number(line.shippedBqty ?? 0),
+      // `shippedBqty` may also be the quantity that was sold.
+      remaining: line.receivedQtyNew ?? Number(line.borderedQty) - Number(line.shippedBqty ?? 0),
       predefined: areLoaded ? 'fixed' : true,
       price: line.bprice ?? 0,
       portions: (line.outBoundItem?.length ? line.outBoundItem : [{}]).map(

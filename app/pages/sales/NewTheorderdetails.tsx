@@ -35,7 +35,7 @@ export default function NewTheorderdetails() {
               ['分销商', joined('-', order.customerCode, order.customerName)],
               ['下单时间', order.documentDate],
               ['活动名称', order.activityName, { when: order.activityName }],
-              ['配送方式', order.deliveryModeName],
+              ['配送方式', order.deliveryTypeTitleValue],
               ['收货地址', order.address],
               ['联系人', joined('-', order.contact, order.contactInfo)],
               ['订单备注', order.message],

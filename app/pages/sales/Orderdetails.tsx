@@ -1,23 +1,19 @@
 import type { SalesOrderDetail, SalesOrderLine } from '../../api/records/sales';
 import {
-  Actions,
   badgesOf,
   Card,
   Code,
-  cancelShipment,
   DetailScreen,
   Facts,
   GoodsCard,
   joined,
-  loadReceipts,
   money,
   type OrderedGoods,
   Pictures,
   phrase,
-  showReceipts,
   useParams,
 } from '../../ComponentLibrary';
-import { loadSale } from './detail/loadSale';
+import { loadSale, progressAction } from './detail/loadSale';
 import { saleLineCounts, saleLineGoods } from './goods';
 
 const goodsOf = (line: SalesOrderLine, order: SalesOrderDetail): OrderedGoods => ({
@@ -31,7 +27,6 @@ const goodsOf = (line: SalesOrderLine, order: SalesOrderDetail): OrderedGoods =>
     line.couponName && joined('  ', line.couponName, phrase`-￥${line.couponAmount}`),
     `金额￥${money(line.acknowledgedAmount)}`,
   ],
-  action: line.stvId ? <Actions of={[cancelShipment(line.stvId)]} row={line} /> : undefined,
 });
 
 /** A sale that is neither to an end user nor to a distributor. */
@@ -41,12 +36,9 @@ export default function Orderdetails() {
     <DetailScreen
       title="销售订单详情"
       load={() => loadSale('findSalesOrderDetail', id)}
-      actions={[
-        {
-          label: '回单影像',
-          run: async ({ documentNum }) => showReceipts(await loadReceipts(documentNum)),
-        },
-      ]}
+      reloadOn="focus"
+      // There, each shipment can be cancelled, and has its receipt.
+      actions={[progressAction]}
     >
       {order => (
         <>

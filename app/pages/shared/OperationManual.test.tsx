@@ -50,3 +50,16 @@ test('OperationManual: offers a retry if the menus can’t be loaded', async () 
   fireEvent.press(await screen.findByText('系统繁忙'));
   await screen.findByText('零售订单如何录入');
 });
+
+test('OperationManual: shows an empty list if the answers contain neither menus nor articles', async () => {
+  const standin = backend();
+  await signIn(standin);
+  const { fetch } = standin;
+  standin.fetch = request =>
+    request.url.includes('getManual')
+      ? Promise.resolve(Response.json({ code: 0 }))
+      : fetch(request);
+  open();
+  await screen.findByText('暂无数据哦~');
+  expect(screen.queryByText('点击重试')).not.toBeOnTheScreen();
+});

@@ -109,7 +109,7 @@ export default function OperationManual() {
 
   async function load({ title, menuCode: chosenMenu }: { title?: string; menuCode?: string }) {
     if (!menus.current.length) {
-      menus.current = Object.entries(await ask(api.billboard_getManualMenuListnd_GET));
+      menus.current = Object.entries((await ask(api.billboard_getManualMenuListnd_GET)) ?? {});
       redraw(menus.current.length);
     }
     const code = chosenMenu ?? menus.current[0]?.[0] ?? '';
@@ -117,7 +117,7 @@ export default function OperationManual() {
       title: title ?? '',
       menuCode: code,
     });
-    return { list, totalPage: 1 };
+    return { list: list ?? [], totalPage: 1 };
   }
 
   return (

@@ -1,4 +1,4 @@
-import { main, page, refuse, terminal, terminalAnswer } from '../kit';
+import { bare, main, page, refuse, terminal, terminalAnswer } from '../kit';
 import type { World } from '../world';
 import { checkIn, type House, resultsOf, type Task, tasksOf } from '../world/communities';
 import { percent, sum, wan } from '../world/figures';
@@ -38,8 +38,7 @@ function finishedFields(world: World, tasks: Task[]) {
   };
 }
 
-const taskFields = ({ taskId, name: taskName, own, beginTime, endTime }: Task) => ({
-  taskId,
+const taskFields = ({ name: taskName, own, beginTime, endTime }: Task) => ({
   taskName,
   beginTime,
   endTime,
@@ -86,6 +85,7 @@ export const communityFamily = [
               const shop = world.stores.find(({ id }) => id === task.shopId);
               const { targetSalesNum: targetSales, ...figures } = progress(world, [task]);
               return {
+                taskId: task.taskId,
                 ...taskFields(task),
                 ...figures,
                 targetSales,
@@ -136,7 +136,7 @@ export const communityFamily = [
       ),
     addCommunityCheckInRecord: ({ world, fields }) => {
       checkIn(world, fields);
-      return terminalAnswer();
+      return bare({ returnCode: 100 });
     },
   }),
 ];

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { day } from '../dates';
-import { dms, dmsOpen, type Fields, main, refuse, terminal } from '../kit';
+import { dms, dmsOpen, type Fields, main, refuse, relayed } from '../kit';
 import { customerOf } from '../world/accounts';
 import { deliveryFee, deliveryMethodsOf, isDirect } from '../world/delivery';
 import { disposalWays, oldMachineKinds } from '../world/oldMachines';
@@ -85,7 +85,7 @@ export const deliveryFamily = [
         ]),
     }),
   }),
-  ...terminal({
+  ...relayed({
     kdvDeliveryAddressCheck: ({ fields }) =>
       isServed(fields.townCode) || !isDirect(fields.deliveryMethod)
         ? {}

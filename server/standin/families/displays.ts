@@ -1,5 +1,5 @@
 import { day, isWithin } from '../dates';
-import { type Context, dms, type Fields, main, page, refuse, terminal } from '../kit';
+import { type Context, dms, type Fields, main, page, refuse, relayed } from '../kit';
 import { customerOf } from '../world/accounts';
 import {
   cancelRequest,
@@ -207,7 +207,7 @@ export const displayFamily = [
       return { list, totalPages: totalPage };
     },
   }),
-  ...terminal({
+  ...relayed({
     saveSmWork: submitRequest,
     yjCancelWork: ({ world, fields }) => {
       cancelRequest(world, fields.workOrderDetailNo);

@@ -1,4 +1,14 @@
-import { type Context, dms, main, mall, refuse, terminal, terminalPaths } from '../kit';
+import {
+  type Context,
+  dms,
+  main,
+  mall,
+  refuse,
+  relayed,
+  terminal,
+  terminalAnswer,
+  terminalPaths,
+} from '../kit';
 import { storeFile } from './uploads';
 
 /** Decodes a picture that was sent as Base64, with or without "data:" in front. */
@@ -19,7 +29,7 @@ const minimumSize = 1000;
 /** Stores a photo or a signature of a store inspection. */
 function storeInspectionPhoto(context: Context) {
   const { businessId, url } = storePicture(context, context.fields.file);
-  return { success: true, returnData: { id: businessId, fileMapperPath: url } };
+  return terminalAnswer({ id: businessId, fileMapperPath: url });
 }
 
 /** Uploads to the other back ends. */
@@ -43,17 +53,18 @@ export const fileFamily = [
     },
   }),
   ...terminalPaths({ 'POST /app/file/uploadQvz.do': storeInspectionPhoto }),
-  ...terminal({
-    uploadQvz: storeInspectionPhoto,
+  ...relayed({
     uploadSingleFileByQvz: context => {
       const { businessId, url } = storePicture(context, context.fields.file);
       return { code: 200, data: { fileName: `${businessId}.jpg`, url } };
     },
+  }),
+  ...terminal({
+    uploadQvz: storeInspectionPhoto,
     recognizeStoreCheckIn: ({ world, fields }) => {
       const photo = world.files.get(`${fields.id}`);
-      return {
-        returnData: photo instanceof Blob && photo.size < minimumSize ? '未识别到门头' : '',
-      };
+      const isDark = photo instanceof Blob && photo.size < minimumSize;
+      return terminalAnswer(isDark ? '未识别到门头' : '');
     },
   }),
   ...mall({

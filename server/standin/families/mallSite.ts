@@ -120,7 +120,7 @@ export const mallSiteFamily = [
     },
     velmoraApiCustomerDetail: ({ world, fields }) => {
       const { shop, store } = shopOfSession(world, fields.msid);
-      if (fields.restful !== `/${store.id}`) return bare({ message: '店铺不存在' });
+      if (fields.restful !== `/${store.id}`) refuse('店铺不存在');
       const { invoiceInfoMap = null, cpcnInfoMap = null } = shop.payee?.form ?? {};
       return bare({
         invoiceInfoMap,
@@ -134,9 +134,8 @@ export const mallSiteFamily = [
     },
     velmoraCustomerDetailConfirm: ({ world, fields: { msid, data } }) => {
       const { accountHolder, fullName } = data.invoiceInfoMap;
-      // The mall reports errors in accepted answers.
       if (![fullName, data.cpcnInfoMap.legalPersonName].includes(accountHolder))
-        return bare({ message: '账号持有人应为公司或法人' });
+        refuse('账号持有人应为公司或法人');
       savePayee(world, msid, data);
       return {};
     },
@@ -187,7 +186,7 @@ export const mallSiteFamily = [
       const article = world.mall.articles.find(({ id }) => `${id}` === `${fields.extra.articleId}`);
       if (!article) return refuse('通知不存在');
       if (!article.readBy.includes(store.id)) article.readBy.push(store.id);
-      return {};
+      return '';
     },
     velmoraApiArticle: ({ world, fields }) => {
       const articleId = `${fields.restful}`.split('/')[1];

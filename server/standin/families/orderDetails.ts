@@ -42,6 +42,8 @@ function detailOf(world: World, order: Order) {
         order.type === 'sample' ? world.stores.find(({ id }) => id === order.storeId)?.name : '',
       orderAmt: order.total,
       isPujie: 1,
+      // Only the parts in `erpList` have one.
+      orgCode: undefined,
     },
     orderStatus: head.orderStatus,
     latestTransferStatus: logisticsStatus?.statusName ?? '',

@@ -1,6 +1,6 @@
 import type { PotentialUser } from '../../../app/api/records/potentialUsers';
 import { isWithin, timeIn } from '../dates';
-import { type Context, type Fields, main, page, refuse, terminal } from '../kit';
+import { type Context, type Fields, main, page, refuse, relayed } from '../kit';
 import { dictionary } from '../world/dictionaries';
 import { waitingLeads } from '../world/notices';
 import { addOpportunity, opportunitiesOf } from '../world/opportunities';
@@ -177,7 +177,7 @@ export const potentialUserFamily = [
       return { data: id };
     },
   }),
-  ...terminal({
+  ...relayed({
     queryNotReadMessageNumber: ({ world, account }) => waitingLeads(world, account),
   }),
 ];

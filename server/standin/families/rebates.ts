@@ -1,4 +1,4 @@
-import { type Context, dms, type Fields, main, terminal } from '../kit';
+import { type Context, dms, type Fields, main, relayed } from '../kit';
 import type { World } from '../world';
 import { dealerByCode } from '../world/accounts';
 import { rebate } from '../world/prices';
@@ -14,7 +14,7 @@ function rebatePolicy(world: World, fields: Fields) {
 const modelRebate = ({ world, fields }: Context) => rebatePolicy(world, fields);
 
 export const rebateFamily = [
-  ...terminal({ agentDirectDealerReturnPolicy: modelRebate, displayReturnPolicy: modelRebate }),
+  ...relayed({ agentDirectDealerReturnPolicy: modelRebate, displayReturnPolicy: modelRebate }),
   ...main({
     'POST /pwx/batchAndCachePwxApi.nd': ({ world, fields }) =>
       fields.paramsList.map((question: Fields) => rebatePolicy(world, question)),

@@ -1,5 +1,5 @@
 import { timeIn } from '../dates';
-import { type Context, dms, main, refuse, terminal } from '../kit';
+import { type Context, dms, main, refuse, relayed } from '../kit';
 import { dealerByCode } from '../world/accounts';
 import { disposalWays, oldMachineKinds } from '../world/oldMachines';
 import { saleNum } from '../world/orders';
@@ -164,7 +164,7 @@ export const retailFamily = [
       return { data: { receiptCode: code, dealTitle: `${discount}元到店券` } };
     },
   }),
-  ...terminal({
+  ...relayed({
     queryRecyclingPromotionsV2: ({ world, fields }) => {
       const coupon = world.coupons.find(
         ({ kind, code }) => kind === '3' && code === fields.couponCode,

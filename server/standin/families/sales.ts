@@ -135,9 +135,8 @@ function detailOf(context: Context) {
   const { world, account } = context;
   const order = findSale(context);
   if (!order) return {};
-  const { track, ...head } = saleOf(world, order, account.customerId);
+  const { track, addressDesc, ...head } = saleOf(world, order, account.customerId);
   const { kdvCode, customerName } = customerOf(world, account);
-  const isShipped = hasReached(world, order, 'shipped');
   return {
     data: {
       ...head,
@@ -156,7 +155,6 @@ function detailOf(context: Context) {
       omsOrderStatusItem: hasReached(world, order, 'signed') ? [] : trackOf(world, order).reverse(),
       excuteOrg: '青岛物流中心',
       deliveryModeName: head.deliveryModelName,
-      deliveryTypeTitleValue: head.deliveryModelName,
       attachmentList: [],
       returnOrderList: returnsTo(world, account.customerId)
         .filter(({ orderId }) => orderId === order.id)
@@ -167,7 +165,6 @@ function detailOf(context: Context) {
         ...line,
         wmrOutWarehouseType: '20',
         invStatusName: '正品',
-        stvId: order.done.approved && !isShipped && !order.calledOff ? order.id : undefined,
       })),
     },
   };
@@ -238,7 +235,13 @@ export const saleFamily = [
     findSalesOrderOutList: context =>
       salesPage(context, ordersToShip(context.world, context.account.customerId)),
     getSalesOrderDetail: detailOf,
-    findSalesOrderDetail: detailOf,
+    findSalesOrderDetail: context => {
+      const { data } = detailOf(context);
+      if (!data) return {};
+      // This answer has another name for the delivery method, and no code of the status.
+      const { deliveryModeName: deliveryTypeTitleValue, status: _, ...order } = data;
+      return { data: { ...order, deliveryTypeTitleValue } };
+    },
     findSalesOrderOutDetail: context => {
       const { data } = detailOf(context);
       const [reservation] = context.world.reservations.filter(

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { timeIn } from '../dates';
-import { type Context, type Fields, main, mainOpen, page, refuse, terminal } from '../kit';
+import { type Context, type Fields, main, mainOpen, page, refuse, relayed } from '../kit';
 import { webPage } from '../webPage';
 import type { World } from '../world';
 import { dealerByCode } from '../world/accounts';
@@ -92,7 +92,7 @@ function matchingSettlements(context: Context) {
 }
 
 export const settlementFamily = [
-  ...terminal({
+  ...relayed({
     getOngoingPolicy: context => {
       const { world, fields } = context;
       const month = monthIn(fields.monthDate);

@@ -1,5 +1,5 @@
 import { stamp } from '../dates';
-import { type Context, dms, type Fields, main, mainOpen, refuse, terminal } from '../kit';
+import { type Context, dms, type Fields, main, mainOpen, refuse, relayed } from '../kit';
 import type { World } from '../world';
 import { addToWorld } from '../world';
 import { confirmNote, deliveryNotes } from '../world/deliveryNotes';
@@ -158,7 +158,7 @@ export const shippingFamily = [
     'GET /route/index.html': () =>
       new Response(routePage, { headers: { 'content-type': 'text/html; charset=utf-8' } }),
   }),
-  ...terminal({ cancelZhshSapOrder: cancelNote }),
+  ...relayed({ cancelZhshSapOrder: cancelNote }),
   ...dms({
     getPurchaseOrderProcess: context => {
       const order = orderIn(context, context.fields.purchaseOrderId);

@@ -1,4 +1,4 @@
-import { type Context, type Fields, main, refuse, terminal } from '../kit';
+import { type Context, type Fields, main, refuse, relayed } from '../kit';
 import { customerOf } from '../world/accounts';
 import { productOf } from '../world/products';
 import type { Project } from '../world/projects';
@@ -67,7 +67,7 @@ export const siteInstallFamily = [
       };
     },
   }),
-  ...terminal({
+  ...relayed({
     queryQvzInstall: context => {
       const project = siteOf(context, context.fields.custId, context.fields.projectCode);
       return {

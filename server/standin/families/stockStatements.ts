@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { type Context, refuse, terminal } from '../kit';
+import { type Context, refuse, relayed } from '../kit';
 import type { Statement } from '../world/statements';
 import { warehousesOf } from '../world/stock';
 import { periodOf, stockTotals } from '../world/stockBooks';
@@ -36,7 +36,7 @@ function totalOf(rows: Book[]) {
 }
 
 /** Monthly statements of the dealer's goods in the shared warehouse. */
-export const stockStatementFamily = terminal({
+export const stockStatementFamily = relayed({
   doListKcSheet: context => {
     const { sheetNo = '', statusFlag, periodEndDateBegin, periodEndDateEnd } = context.fields;
     const customer = context.world.customers.find(({ id }) => id === context.account.customerId);

@@ -1,4 +1,4 @@
-import { type Context, type Fields, main, page, refuse, terminal } from '../kit';
+import { type Context, type Fields, main, page, refuse, relayed } from '../kit';
 import type { World } from '../world';
 import { ordersOfUser } from '../world/potentialUsers';
 import {
@@ -178,7 +178,7 @@ export const storeActivityFamily = [
       };
     },
   }),
-  ...terminal({
+  ...relayed({
     getActivitysDataPageNew: context => {
       const { queryParamList = [], page: pageNo, pageSize } = context.fields;
       const [status] = queryParamList.map(({ value }: Fields) => value);

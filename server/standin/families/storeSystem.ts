@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { type Context, page, terminalAnswer, terminalPaths } from '../kit';
+import { bare, type Context, page, terminalAnswer, terminalPaths } from '../kit';
 import { image, text } from '../picture';
 import type { World } from '../world';
 import { percent, totalsOf } from '../world/figures';
@@ -52,7 +52,7 @@ function archive(world: World, store: Store, code: string) {
 /** Data of stores in the terminal system. */
 export const storeSystemFamily = terminalPaths({
   'GET /app/nearStores/getPwxSessionId.do': ({ account }) =>
-    terminalAnswer(`session-of-${account.account}`),
+    bare({ returnCode: 100, returnData: `session-of-${account.account}` }),
   'GET /app/nearStores/getStoryPersons.do': context => terminalAnswer(staffOf(storeOf(context))),
   'POST /app/base/queryAllMatkl.do': context => {
     const { groups } = storeOf(context);

@@ -1,6 +1,7 @@
 import { codePicture } from '../codePicture';
 import { day, isWithin, timeIn } from '../dates';
 import {
+  bare,
   type Context,
   type Fields,
   main,
@@ -168,7 +169,7 @@ export const visitFamily = [
     },
     'GET /report/getStoreSignDayAndCount.nd': context => {
       const visits = finishedVisits(context, { self: true });
-      return terminalAnswer({ signDay: countDays(visits), signCount: visits.length });
+      return bare({ returnData: { signDay: countDays(visits), signCount: visits.length } });
     },
     'GET /report/getStoreSignRecord.nd': context =>
       listOf(context, finishedVisits(context, { failed: context.fields.checkStatus === 'F' })),

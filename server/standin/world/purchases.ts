@@ -211,7 +211,7 @@ export function purchaseOf(world: World, order: Order) {
     omsOrderStatusItem: reachedAt(world, order, 'signed') ? [] : trackOf(world, order).reverse(),
     excuteOrg: order.sellerId ? '青岛物流中心' : '',
     outBoundItem: (order.sellerId && hasReached(world, order, 'approved') ? order.lines : []).map(
-      line => ({ documentNum: outboundNum(order), bactualQty: line.quantity - line.cancelled }),
+      () => ({ documentNum: outboundNum(order) }),
     ),
     ...flags,
     purchaseOrderItem: order.lines.map(line => ({

@@ -3,7 +3,7 @@ import { ask, raw } from '../../../api/ask';
 import type { StoredFile } from '../../../api/records/files';
 import { HostConfig } from '../../../core/HostConfig';
 import { isAndroid } from '../../../core/PlatformFlags';
-import { sessionHeaders } from '../../../core/request';
+import { refuses, sessionHeaders } from '../../../core/request';
 import type { PickedFile } from '../../../platform/camera';
 import { filePart } from '../../../platform/transfer';
 import type { FileStore, UploadItem } from '../useUploads';
@@ -11,7 +11,7 @@ import { asImage, failedText, sendFiles, uploadOptions, withPrefix } from './sen
 
 /** Throws if the back end refused the file, also if it gives no reason. */
 function storedOrThrow(answer: StoredFile | undefined): StoredFile {
-  if (answer?.flag) return answer;
+  if (answer?.flag && !refuses(answer)) return answer;
   throw new Error(answer?.msg || answer?.message || failedText);
 }
 

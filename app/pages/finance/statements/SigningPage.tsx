@@ -13,6 +13,8 @@ interface Signed<T> {
   sheet: T;
   /** Both parties have signed, so the statement can only be viewed. */
   isSigned: boolean;
+  /** There is a sealed document to view, whether or not both parties have signed. */
+  isSealed?: boolean;
   /** The sealing service's id of the sealed document. */
   caFid?: string;
 }
@@ -54,7 +56,12 @@ export function SigningPage<T>({ kind, load, children }: Props<T>) {
       reloadOn="focus"
       actions={[
         { label: '签章', when: ({ isSigned }) => !isSigned, run: sign, main: true },
-        { label: '查看', when: ({ isSigned }) => isSigned, run: view, main: true },
+        {
+          label: '查看',
+          when: ({ isSigned, isSealed }) => isSigned || isSealed,
+          run: view,
+          main: true,
+        },
       ]}
     >
       {({ sheet }) => children(sheet)}

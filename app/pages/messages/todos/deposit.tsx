@@ -29,6 +29,9 @@ export async function isDepositPaid({ specialShopKdvCode: specialShopCode }: Con
   return payment ? !!payment.isExist : true;
 }
 
+const isAlreadyPaid = ({ data }: { data?: { errCode?: string } }) =>
+  data?.errCode === 'TARGET_HAS_PAID';
+
 /** URL of the bank's page for the deposit. Refused if the deposit is already paid. */
 const loadPaymentUrl = (
   { transactionsId: transactionId, DepositMoney: downPayment, checkId }: Construction,
@@ -37,11 +40,8 @@ const loadPaymentUrl = (
   ask(
     api.custShop_payInfond_POST,
     { transactionId, downPayment, checkId },
-    { ok: [0], options: { quiet } },
+    { ok: answer => `${answer?.code}` === '0' && !isAlreadyPaid(answer), options: { quiet } },
   );
-
-const isAlreadyPaid = ({ data }: { data?: { errCode?: string } }) =>
-  data?.errCode === 'TARGET_HAS_PAID';
 
 /** Opens the bank's page. Resolves with true if the deposit is already paid. */
 export const pay = (site: Construction): Promise<boolean> =>

@@ -115,8 +115,8 @@ export function MakerOrderPage(props: Props) {
     {
       label: '发货进度',
       main: true,
-      run({ orderHeader: { orgCode } }) {
-        const { route, params } = shippingPage({ id, orgCode });
+      run({ erpList: [part] = [] }) {
+        const { route, params } = shippingPage({ id, orgCode: part?.orgCode });
         NavigationService.navigate(route, params);
       },
     },

@@ -13,6 +13,10 @@ export const tradeInLabel: UserLabel = { id: 5007820, label: '旧机换新' };
 
 const regionOption = (key = '', name = '') => (key ? { key, name } : undefined);
 
+/** Some orders only have the whole address. The form shows its region separately. */
+const streetOf = ({ addressDesc, address = '', province, city, county, town }: OutsideOrder) =>
+  addressDesc ?? address.replace([province, city, county, town].join(''), '');
+
 /** The values that every review takes from the order. */
 export async function readOutsideOrder(
   order: OutsideOrder,
@@ -35,7 +39,7 @@ export async function readOutsideOrder(
       district: regionOption(order.countyId, order.county),
       town: regionOption(order.townId, order.town),
     },
-    street: order.addressDesc ?? order.address ?? '',
+    street: streetOf(order),
   };
 }
 

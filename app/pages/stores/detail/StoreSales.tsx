@@ -85,8 +85,8 @@ export function StoreSales({ storeCode, groups, group }: Props) {
     >
       {({ sumSales, sumPrice }) => (
         <View style={s.udr}>
-          <Figure name="数量（台）" value={`${sumSales ?? 0}`} />
-          <Figure name="销售额（元）" value={money(sumPrice)} />
+          <Figure name="数量（台）" value={`${sumSales ?? '--'}`} />
+          <Figure name="销售额（元）" value={sumPrice === undefined ? '--' : money(sumPrice)} />
         </View>
       )}
     </LoadedCard>

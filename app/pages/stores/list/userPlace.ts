@@ -36,7 +36,9 @@ export async function loadUserPlace(): Promise<UserPlace> {
   const cities = await ifNotRefused(storeRegions('city', province));
   if (!cities) return { position };
   const currentCity = findByName(cities, addressComponent.city);
-  if (!currentCity) Toast.fail('抱歉，没有获取到您当前的准确位置，请您手动选择');
+  // The map names no city in municipalities.
+  if (!currentCity && cities.length !== 1)
+    Toast.fail('抱歉，没有获取到您当前的准确位置，请您手动选择');
   const city = currentCity ?? cities[0];
   return { position, city: city && { ...city, province } };
 }

@@ -1,0 +1,25 @@
+import { screen } from '@testing-library/react-native';
+import { press } from '../../../test/gestures';
+import { openScreen } from '../../../test/openScreen';
+import ReturnGoodsSureDL from './ReturnGoodsSureDL';
+
+test('ReturnGoodsSureDL: receives a return if the gateway sends how many pieces were sold', async () => {
+  const params = { obj: { returnId: 0 } };
+  await openScreen(ReturnGoodsSureDL, {
+    account: 'agent',
+    params,
+    before(standin) {
+      const { world, fetch } = standin;
+      const sent = world.returns.find(({ lines: [line] }) => line?.sent && !line.takenIn);
+      params.obj.returnId = sent?.id ?? 0;
+      standin.fetch = async request => {
+        const answer = await (await fetch(request)).text();
+        return new Response(answer.replace(/(?<=shippedBqty\\":)0/g, '4'));
+      };
+    },
+  });
+  await screen.findByText('正品退货数量');
+  await press('增加');
+  await press('确认入库');
+  expect(await screen.findByText('退货入库成功')).toBeOnTheScreen();
+});
