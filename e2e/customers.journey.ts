@@ -54,5 +54,9 @@ journey(
 
     await page.getByRole('link', { name: '秦朗' }).tap();
     await page.getByText('139****2222').waitFor();
+
+    await page.goBack();
+    await page.goBack();
+    await page.getByText('已成交', { exact: true }).waitFor();
   },
 );

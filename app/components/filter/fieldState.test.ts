@@ -130,12 +130,13 @@ test.each<[string[], number]>([
 });
 
 test('withPurchaseType: removes "采购类型" if the names of all chosen suppliers contain a "-"', () => {
-  const supplier = field('check', { data: options('甲-1', '乙-2', '丙') });
+  const supplier = field('check', { key: 'orgId', data: options('甲-1', '乙-2', '丙') });
   const fieldNames = (fields: FilterField[], name: string) =>
     withPurchaseType(fields, fields[0] as FilterField, { key: name, name }).map(item => item.name);
   const withType = withPurchaseType([supplier], supplier, { key: '丙', name: '丙' });
   expect(withType.map(item => item.name)).toEqual(['条件', '采购类型']);
   expect(fieldNames(withType, '甲-1')).toEqual(['条件']);
+  expect(fieldNames([{ ...supplier, key: 'size' }], '201-300L')).toHaveLength(2);
   expect(fieldNames([toggleOption(supplier, { key: '甲-1', name: '甲-1' })], '甲-1')).toHaveLength(
     2,
   );

@@ -27,7 +27,9 @@ export function withPurchaseType(
   const names = chosenNames.includes(option.name)
     ? chosenNames.filter(chosenName => chosenName !== option.name)
     : [...chosenNames, option.name];
-  if (names.length && names.every(chosenName => chosenName.includes('-'))) {
+  // Properties may contain a "-", too: "201-300L".
+  const isSupplier = changedField.key === 'orgId';
+  if (isSupplier && names.length && names.every(chosenName => chosenName.includes('-'))) {
     return fields.filter(field => field.name !== name);
   }
   return fields.some(field => field.name === name) ? fields : [...fields, purchaseType()];

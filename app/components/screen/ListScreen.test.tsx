@@ -1,7 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';
-import { press, type } from '../../../test/gestures';
+import { press, scrollDown, type } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import type { Option } from '../../api/options';
 import { ListScreen } from './ListScreen';
@@ -101,6 +101,27 @@ test('ListScreen: "select all" only affects the rows that are shown', async () =
   await press('全选');
   await press('下一步');
   expect(goOn).toHaveBeenCalledWith(['第二行']);
+});
+
+test('ListScreen: several rows are sent once each, even if the next page repeats some', async () => {
+  const send = jest.fn();
+  const pages = [
+    ['第一行', '第二行'],
+    ['第二行', '第三行'],
+  ];
+  await openScreen(() => (
+    <ListScreen<string>
+      load={async (_, pageNo) => ({ list: pages[pageNo - 1] ?? [], totalPage: 2 })}
+      row={row => <Text>{row}</Text>}
+      batch={{ actions: [{ label: '批量通过', send }] }}
+      empty="暂无数据"
+    />
+  ));
+  scrollDown();
+  await screen.findByText('第三行');
+  await press('全选');
+  await press('批量通过');
+  expect(send).toHaveBeenCalledWith(['第一行', '第二行', '第三行']);
 });
 
 test('ListScreen: a default choice that is loaded late changes nothing on the next tab', async () => {

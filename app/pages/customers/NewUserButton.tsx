@@ -1,4 +1,4 @@
-import { MainButton, NavigationService, useReload } from '../../ComponentLibrary';
+import { MainButton, NavigationService } from '../../ComponentLibrary';
 
 interface Props {
   label: string;
@@ -6,12 +6,6 @@ interface Props {
   type?: 'SalesOpportunityList';
 }
 
-export function NewUserButton({ label, type }: Props) {
-  const refresh = useReload();
-  return (
-    <MainButton
-      label={label}
-      onPress={() => NavigationService.navigate('UserEntry', { type, refresh })}
-    />
-  );
-}
+export const NewUserButton = ({ label, type }: Props) => (
+  <MainButton label={label} onPress={() => NavigationService.navigate('UserEntry', { type })} />
+);

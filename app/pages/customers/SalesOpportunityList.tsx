@@ -108,6 +108,7 @@ export default function SalesOpportunityList() {
         })
       }
       row={opportunity => <OpportunityCard opportunity={opportunity} />}
+      reloadOn="focus"
       footer={() => <NewUserButton label="新增销售机会" type="SalesOpportunityList" />}
       empty="暂无数据"
     />

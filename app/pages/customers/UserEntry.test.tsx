@@ -6,8 +6,7 @@ import UserEntry from './UserEntry';
 const message = (text: string) => screen.findByText(text);
 
 test('UserEntry: checks the fields from top to bottom, and keeps the entries after a refusal', async () => {
-  const refresh = jest.fn();
-  const { standin } = await openScreen(UserEntry, { params: { refresh } });
+  const { standin } = await openScreen(UserEntry);
   await screen.findByText('意向用户录入');
   await press('确认提交');
   await message('请选择所属门店');
@@ -32,7 +31,6 @@ test('UserEntry: checks the fields from top to bottom, and keeps the entries aft
   await type('手机号', '13900002222');
   await press('确认提交');
   await waitFor(() => expect(standin.sent('saveShopPotentialUser')).toHaveLength(2));
-  await waitFor(() => expect(refresh).toHaveBeenCalled());
   const emptyProduct = { spartId: '', product: '', budget: '', planBuyTime: '' };
   expect(standin.sent('saveShopPotentialUser').at(-1)?.fields).toMatchObject({
     shopInfoId: '700103',

@@ -29,7 +29,6 @@ import {
 
 export interface Params {
   type?: string;
-  refresh?: () => void;
   phone?: string;
   sourceName?: string;
   /** For customers from a residential community: its id, and its store, task and activity. */
@@ -186,9 +185,7 @@ export default function UserEntry() {
       }),
       compassHouseTaskId: taskId,
     };
-    const saving = ask(api.shopPotentialUser_saveShopPotentialUsernd_POST, payload);
-    // Also refreshes after a failure, because the customer may have been saved.
-    return messageIfSaved(saving).finally(() => params.refresh?.());
+    return messageIfSaved(ask(api.shopPotentialUser_saveShopPotentialUsernd_POST, payload));
   }
   return (
     <FormScreen<Entry, string>

@@ -129,6 +129,7 @@ export default function UserList() {
           pages(api.fast_potential_shopPotentialUser_pagend_GET, { ...terms, pageNo, pageSize: 10 })
         }
         row={user => <UserCard user={user} />}
+        reloadOn="focus"
         footer={() => <NewUserButton label="新增意向用户" />}
         empty="暂无数据"
       />

@@ -30,3 +30,12 @@ test('FundFlow: loads the movements of the chosen account, organisation and cred
   await press('重置');
   await waitFor(() => expect(latestFields()).toMatchObject({ orgCode: 'LY10', djFlag: '2' }));
 });
+
+test('FundFlow: is empty for a dealer without organisations', async () => {
+  await openScreen(FundFlow, {
+    before({ world }) {
+      world.organisations = [];
+    },
+  });
+  await screen.findByText('暂无资金账单哦~');
+});

@@ -68,7 +68,7 @@ const criteria = ({
 /** Without an account or an organisation there are no movements. */
 async function loadMovements(terms: Terms, pageNo: number): Promise<PageOf<MoneyMovement>> {
   const [mdmCode, orgCode, creditRange] = [terms.mdmCode, terms.orgCode, terms.creditRange];
-  if (!mdmCode || !orgCode) return { list: [], total: 0 };
+  if (!mdmCode || !orgCode) return { list: [], total: 0, answer: {} };
   if (!creditRange) throw new ShownError('请选择信贷范围');
   return pages(api.balance_flowBalancend_GET, {
     djFlag: 2,

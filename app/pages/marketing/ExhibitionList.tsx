@@ -1,4 +1,3 @@
-import type { Dayjs } from 'dayjs';
 import { MainApiClient as api, type Option, options, pages } from '../../api';
 import type { ListedBoothReport } from '../../api/records/booths';
 import {
@@ -8,11 +7,10 @@ import {
   choice,
   choices,
   DetailScreen,
-  dateRange,
-  dayOf,
   Facts,
   ListScreen,
   MainButton,
+  month,
   NavigationService,
   palette,
   text,
@@ -57,11 +55,6 @@ const ReportCard = ({ report }: { report: ListedBoothReport }) => {
   );
 };
 
-/** The back end filters by month, so the month of the first day is sent. */
-const monthOf = ({ start }: { start?: Dayjs } = {}) => ({
-  submitDate: dayOf(start, 'YYYY-MM'),
-});
-
 const emptyTerms = {
   checkStatusName: '',
   submitter: '',
@@ -83,7 +76,7 @@ const Reports = ({ projects }: { projects: Option[] }) => (
       ),
     ]}
     drawer={[
-      dateRange('提报日期', 'submitDate', undefined, { presets: true, toTerms: monthOf }),
+      month('提报日期', 'submitDate'),
       choice('立项组织', 'orgId', loadOrganisations),
       choice('门店', 'customerShopId', ({ orgId }) => loadStoresIn(`${orgId}`), {
         dependsOn: 'orgId',

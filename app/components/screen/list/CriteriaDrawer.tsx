@@ -37,6 +37,7 @@ function fieldOf(criterion: Criterion, options: LoadedOptions): FilterField {
   }
   if (kind === 'dates' && criterion.presets)
     return { ...field, type: 'orderDate', notDefault: true };
+  if (kind === 'month') return { ...field, startPlaceholder: '请选择月份' };
   const [startPlaceholder, endPlaceholder] = (kind === 'dates' && criterion.placeholders) || [
     '开始日期',
     '结束日期',

@@ -55,7 +55,11 @@ export function useBatch<Row>(batch: Batch<Row> | undefined, keyOf: (row: Row) =
       batch &&
       (rows.length > 0 || batch.actions.some(({ always }) => always)) && (
         <BatchBar
-          ticks={{ ...ticks.of(rows), ticked: rows.filter(ticks.has) }}
+          ticks={{
+            ...ticks.of(rows),
+            // A page repeats rows of the page before it if new ones were added while the user scrolled.
+            ticked: [...new Map(rows.filter(ticks.has).map(row => [keyOf(row), row])).values()],
+          }}
           actions={batch.actions}
         />
       ),
