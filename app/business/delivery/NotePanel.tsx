@@ -4,6 +4,7 @@ import { type Action, Actions } from '../../components/screen/Actions';
 import { Facts } from '../../components/screen/Facts';
 import { Timeline, type TimelineEntry } from '../../components/screen/Timeline';
 import { useOnChange } from '../../core/frames/useOnChange';
+import { whileBusy } from '../../core/kit/whileBusy';
 import { GoodsLines, GoodsTotals } from '../order/GoodsCard';
 import { showReceipts } from './receipts';
 import type { ShippedPart } from './shipping';
@@ -32,7 +33,9 @@ export function NotePanel({ note }: { note: ShippedPart }) {
     label: '回单影像',
     when: () => receipts,
     main: pictures.length > 0,
-    run: () => showReceipts(pictures),
+    // Without pictures, the request may still be running, or has failed.
+    run: async () =>
+      showReceipts(receipts && !pictures.length ? await whileBusy(receipts()) : pictures),
   };
   return (
     <View>

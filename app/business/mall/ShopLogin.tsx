@@ -73,8 +73,10 @@ function Card({ selectedStore, onClose }: Omit<Props, 'visible'>) {
       const isAccepted = ({ code, data }: { code?: unknown; data?: unknown }) =>
         Number(code) === 0 && Number(data) === 1;
       // A code can only be checked once. After a failed login, the next try skips this step.
-      await step('code', fields, () =>
-        ask(api.shopPermission_judgeCaptchand_GET, fields, { ok: isAccepted }),
+      await whileBusy(
+        step('code', fields, () =>
+          ask(api.shopPermission_judgeCaptchand_GET, fields, { ok: isAccepted }),
+        ),
       );
     }
     onClose(await whileBusy(signInToMall(shop)));

@@ -66,6 +66,15 @@ test("enterMall: asks sub-accounts for a code that is sent to the shop's phone",
   expect(session()).toMatchObject({ shopIsLogin: true, shopAccessToken: 'mall-700501' });
 });
 
+test("ShopLogin: can't be closed while it checks the code", async () => {
+  const { standin } = await openMall('store');
+  await press('发送验证码');
+  fireEvent.changeText(screen.getByLabelText('请输入'), '123456');
+  standin.faults.add({ on: 'judgeCaptcha', delay: 300 });
+  await press('立即登录');
+  expect(screen.getByLabelText('请稍候')).toBeOnTheScreen();
+});
+
 test("ShopLogin: doesn't check a code again after a failed login", async () => {
   const { onEnter, standin } = await openMall('store');
   await press('发送验证码');

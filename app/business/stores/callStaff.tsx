@@ -6,6 +6,7 @@ import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
 import { Text } from '../../core/controls/Text';
+import { whileBusy } from '../../core/kit/whileBusy';
 import { palette } from '../../core/palette';
 import { showSheet } from '../../core/popups/Sheet';
 import { ShownError } from '../../core/ShownError';
@@ -46,9 +47,9 @@ const Person = ({ positionName, name, tel }: StoreContact) => (
  * system.
  */
 export async function callStaff(storeCode: string) {
-  const people = await ask(terminalApi.app_nearStores_getStoryPersonsdo_GET, {
-    storeCode,
-  });
+  const people = await whileBusy(
+    ask(terminalApi.app_nearStores_getStoryPersonsdo_GET, { storeCode }),
+  );
   if (!people?.length) throw new ShownError('暂无电话信息');
   void showSheet(
     '联系方式',

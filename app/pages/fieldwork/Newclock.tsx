@@ -101,7 +101,11 @@ export default function Newclock() {
           <ScrollView style={s.uf1} contentContainerStyle={s.pb(16)}>
             {header}
           </ScrollView>
-          <MainButton label="签到" onPress={() => perform(checkInAction, shop, visits.reload)} />
+          <MainButton
+            label="签到"
+            // Meanwhile users can't choose another store.
+            onPress={() => whileBusy(perform(checkInAction, shop, visits.reload))}
+          />
         </>
       )}
     </Page>

@@ -15,6 +15,7 @@ import {
   Tag,
   text,
 } from '../../ComponentLibrary';
+import { whileBusy } from '../../core/kit/whileBusy';
 import { loadDocumentOptions } from './documentOptions';
 import { StockItems } from './StockItems';
 
@@ -35,7 +36,7 @@ const criteria = [
 const receiptsAction: Action<StockAdjustment> = {
   label: '回单影像',
   when: ({ deliveryMode }) => deliveryMode === '04',
-  run: async ({ documentNum }) => showReceipts(await loadReceipts(documentNum)),
+  run: async ({ documentNum }) => showReceipts(await whileBusy(loadReceipts(documentNum))),
 };
 
 /** Other changes of the dealer's stock: of the grade, or by gifts. */

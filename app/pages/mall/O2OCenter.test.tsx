@@ -131,8 +131,13 @@ test('O2OCenter: shows whether the way of recycling was changed', async () => {
   });
   await screen.findByText('宏远家电青岛展厅');
   async function change(fault: object) {
-    standin.faults.add({ on: 'POST /api/velmora/recycling', times: 1, ...fault });
+    standin.faults.add(
+      { on: 'GET /api/velmora/recycling', times: 1, delay: 300 },
+      { on: 'POST /api/velmora/recycling', times: 1, ...fault },
+    );
     await press('旧电回收方式');
+    // If users could choose another shop meanwhile, they would seem to change that one.
+    expect(screen.getByLabelText('请稍候')).toBeOnTheScreen();
     await press('门店自行回收');
   }
   await change({ refuse: '暂不能修改' });

@@ -12,7 +12,11 @@ const idOf = (type: string) => orders.find(order => order.type === type)?.id;
 
 test('OrderDetail: evaluates an order once, then shows the evaluation', async () => {
   const id = idOf('routine');
-  const { standin } = await openScreen(OrderDetail, { params: { id } });
+  const { standin } = await openScreen(OrderDetail, {
+    params: { id },
+    before: ({ faults }) =>
+      faults.add({ on: 'orderEvaluation/init', times: 1, lost: 'answer', instead: '{}' }),
+  });
   await screen.findByText('延期');
   await press('评价');
   await press('确定');

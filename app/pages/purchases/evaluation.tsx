@@ -3,6 +3,7 @@ import type { Id } from '../../api/records/common';
 import type { OrderJudgement } from '../../api/records/evaluations';
 import { askForm, type Fact, Facts, type Field, Stars, showSheet } from '../../ComponentLibrary';
 import { getMsgInfo } from '../../core/CommonUtils';
+import { whileBusy } from '../../core/kit/whileBusy';
 import { beforeChange } from '../../core/outcome';
 
 const aspects = [
@@ -42,11 +43,13 @@ const noStars = { productLevel: 0, serviceLevel: 0, logisticsLevel: 0, deliveryL
 
 /** Lets the user evaluate an order, or shows the existing evaluation. False if nothing was sent. */
 export async function evaluateOrder(order: Order): Promise<boolean> {
-  const { productEvaluate: evaluation } = await beforeChange(
-    ask(api.orderEvaluation_initnd_POST, order),
-  );
-  if (evaluation) {
-    void showEvaluation(evaluation);
+  // Without an evaluation the answer may be `{}`, which `ask` would refuse.
+  const request = api.orderEvaluation_initnd_POST({ ...order, loginType: 'CS' });
+  const answer = await whileBusy(beforeChange(request));
+  // The session has ended.
+  if (answer === undefined) return false;
+  if (answer?.productEvaluate) {
+    void showEvaluation(answer.productEvaluate);
     return false;
   }
   const newEvaluation = await askForm<OrderJudgement>('评价', {

@@ -7,6 +7,7 @@ import { Button } from '../../../core/controls/Button';
 import { IconSvg } from '../../../core/controls/IconSvg';
 import { Text } from '../../../core/controls/Text';
 import { useAnswer } from '../../../core/frames/useAnswer';
+import { whileBusy } from '../../../core/kit/whileBusy';
 import { palette } from '../../../core/palette';
 import { choose, chooseSeveral } from '../../../core/popups/dialogs';
 import { ShownError } from '../../../core/ShownError';
@@ -99,7 +100,9 @@ function Choice(props: ControlProps<'choice' | 'choices'>) {
   const { label, kind, options, search, tags } = field;
   const chosenOptions = [value ?? []].flat() as Option[];
   const pick = async () => {
-    const list = Array.isArray(options) ? options : await options(values);
+    const offered = Array.isArray(options) ? options : options(values);
+    // Until the options are there, users can't leave the page or change what they depend on.
+    const list = Array.isArray(offered) ? offered : await whileBusy(offered);
     if (!list.length) throw new ShownError(`暂无可选的${label}`, 'info');
     const newChoice =
       kind === 'choice'

@@ -1,5 +1,6 @@
 import { type MallShopAccount, ShopMallSession } from '../../../api';
 import { choose, ShownError, Toast } from '../../../ComponentLibrary';
+import { whileBusy } from '../../../core/kit/whileBusy';
 import { outcome } from '../../../core/outcome';
 
 /** Options for who recycles old appliances. */
@@ -13,7 +14,7 @@ const loadRecycler = async (kdvCode: string) =>
 export async function chooseRecycling(shop?: MallShopAccount) {
   const { kdvCode } = shop ?? {};
   if (!kdvCode) throw new ShownError('未查询到门店');
-  const selected = await loadRecycler(kdvCode).catch(() => undefined);
+  const selected = await whileBusy(loadRecycler(kdvCode)).catch(() => undefined);
   const recycler = await choose('旧电回收方式设置', [thirdParty, shopItself], { selected });
   if (!recycler) return;
   await outcome(

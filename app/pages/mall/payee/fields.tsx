@@ -8,6 +8,7 @@ import {
   regionNames,
   AtomicStyles as s,
 } from '../../../ComponentLibrary';
+import { whileBusy } from '../../../core/kit/whileBusy';
 import { cardTerms, type Payee } from './payee';
 
 type TextKey = Exclude<
@@ -121,7 +122,8 @@ export function payeeFields(options: PayeeFieldOptions): Field<Payee>[] {
       label: '开户行名称',
       required: '请选择开户行名称',
       text: ({ bankId }) => bankId,
-      pick: async () => askPage<string>('BankBranchSearch', { shopMsid: await currentSession() }),
+      pick: async () =>
+        askPage<string>('BankBranchSearch', { shopMsid: await whileBusy(currentSession()) }),
     },
     textField('bankAccount', '银行账号'),
     regionField('bank', '银行所在地', 2),

@@ -12,6 +12,7 @@ import {
   showSheet,
   Text,
 } from '../../../ComponentLibrary';
+import { whileBusy } from '../../../core/kit/whileBusy';
 import { dialler } from '../../../platform/dialler';
 
 /** 100 points are five stars. Rounded down to half stars. */
@@ -49,7 +50,7 @@ function ProviderCard(provider: ServiceProvider) {
 /** Shows the service providers of a specialty store, with their contacts and scores. */
 export async function showProviders({ shopId, shopFullName }: Store) {
   const providers: ServiceProvider[] =
-    (await ask(api.serviceProvider_findProviderListnd_POST, { storeId: shopId })) ?? [];
+    (await whileBusy(ask(api.serviceProvider_findProviderListnd_POST, { storeId: shopId }))) ?? [];
   void showSheet(
     '专属服务商',
     <>

@@ -10,6 +10,7 @@ import {
   Text,
   Toast,
 } from '../../../ComponentLibrary';
+import { whileBusy } from '../../../core/kit/whileBusy';
 import { sizesOf } from './size';
 import { saveTags } from './tags';
 
@@ -105,7 +106,7 @@ export async function askSize(tag: WaitingTag): Promise<TagSize | undefined> {
   const { templateFormat, template = {} } = tag;
   const tagSizeOf = (size?: string) => sizesOf(template).find(({ code }) => code === size)?.tagSize;
   const choice = await askForm<Choice>('选择规格', {
-    initial: templateFormat ? await loadPreview(tag, templateFormat) : {},
+    initial: templateFormat ? await whileBusy(loadPreview(tag, templateFormat)) : {},
     fields: [
       {
         kind: 'block',
