@@ -62,7 +62,7 @@ journey(
     await fill({ 联系人姓名: '何蓝', 联系人手机号: '12905320001' });
     await button('获取验证码').tap();
     await shows('联系人手机号格式错误，请重新填写');
-    await fill({ 联系人手机号: '13905320001' });
+    await fill({ 联系人手机号: '139 0532 0001' });
     await button('获取验证码').tap();
     await shows(/^\d+s 重新获取$/);
     await fill({ 短信验证码: '000000', 注册电话: '0532-88886666' });

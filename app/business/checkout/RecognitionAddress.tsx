@@ -55,9 +55,8 @@ export function RecognitionAddress({ callBack, setAddressLoading, style }: Props
     const answer = await whileBusy(terminal('addressRecognition', fields, raw)).finally(() =>
       setAddressLoading?.(false),
     );
-    if (Number(answer.code) !== 0 || !answer.data) throw new ShownError('格式错误，请参照示例填写');
-    const address = toRecognizedAddress(answer.data);
-    if (!address) return;
+    const address = Number(answer.code) === 0 && toRecognizedAddress(answer.data ?? {});
+    if (!address) throw new ShownError('格式错误，请参照示例填写');
     callBack?.(address);
     Toast.success('识别成功，请核对信息');
   }

@@ -10,7 +10,7 @@ export interface WithRegions {
   provinces?: Region[];
 }
 
-/** The region of a merchant without an account. The user may stop at any level. */
+/** The region of a merchant without an account. Without `rules` the user may stop at any level. */
 export const regionField = <V extends WithRegions>(rules?: Check<V>[]): Field<V> => ({
   kind: 'pick',
   key: 'regions',
@@ -21,7 +21,8 @@ export const regionField = <V extends WithRegions>(rules?: Check<V>[]): Field<V>
   pick: ({ regions, provinces }) =>
     pickRegion({
       value: regions,
-      returnsPartial: true,
+      returnsPartial: !rules,
+      incompleteMessage: rules && '请选择完整地址',
       load: async (level, parent) =>
         (level === 'province' && provinces) || registrationRegions(level, parent),
     }),

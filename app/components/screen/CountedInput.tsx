@@ -9,16 +9,15 @@ interface Props extends Pick<TextInputProps, 'onFocus' | 'onBlur' | 'editable' |
   onChange: (text: string) => void;
   /** The maximum length. Default: unlimited. */
   max?: number;
-  /** Returns what is kept of a longer text. Default: it is cut off. */
-  onTooLong?: (text: string, previous: string) => string;
+  /** Longer texts can be typed, too, and the form refuses them. */
+  mayExceed?: boolean;
   placeholder?: string;
   style?: StyleProp<ViewStyle>;
 }
 
 /** A field for several lines of text, with a character count. */
 export function CountedInput(props: Props) {
-  const { value, onChange, max, onTooLong, placeholder, style, ...input } = props;
-  const isTooLong = (text: string) => max !== undefined && text.length > max;
+  const { value, onChange, max, mayExceed, placeholder, style, ...input } = props;
   return (
     <View style={[s.pa(12), s.radiusA(8), s.bgColor(palette.panel), style]}>
       <TextInput
@@ -26,10 +25,8 @@ export function CountedInput(props: Props) {
         multiline
         accessibilityLabel={placeholder}
         value={value}
-        onChangeText={text =>
-          onChange(onTooLong && isTooLong(text) ? onTooLong(text, value) : text)
-        }
-        maxLength={onTooLong ? undefined : max}
+        onChangeText={onChange}
+        maxLength={mayExceed ? undefined : max}
         placeholder={placeholder}
         placeholderTextColor={palette.faint}
         style={[s.minh(72), s.fSize(14), s.lh(20), s.color(palette.ink), s.utxvt]}

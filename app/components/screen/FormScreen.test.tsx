@@ -368,3 +368,23 @@ test('FormScreen: typing clears an option that was chosen from suggestions', asy
   await press('提交');
   await waitFor(() => expect(send).toHaveBeenCalledWith({ owner: { key: 7, name: '王建建国' } }));
 });
+
+test.each`
+  kind       | before           | typed              | after              | reason
+  ${'text'}  | ${''}            | ${'yezhubuzaijia'} | ${'yezhubuzaijia'} | ${'input methods type letters first'}
+  ${'phone'} | ${'13905320001'} | ${'139075320001'}  | ${'13905320001'}   | ${'the number is complete'}
+`(
+  'FormScreen: typing $typed into a $kind field with a maximum length gives $after, as $reason',
+  async ({ kind, before, typed, after }) => {
+    await openScreen(() => (
+      <FormScreen
+        initial={{ entry: before }}
+        fields={[{ kind, key: 'entry', label: '备注', max: kind === 'phone' ? 11 : 10 }]}
+        send={send}
+        lookAt="理赔单"
+      />
+    ));
+    await type('备注', typed);
+    expect(screen.getByLabelText('备注')).toHaveProp('value', after);
+  },
+);

@@ -101,7 +101,7 @@ const fields = (isUser: boolean): Field<StaffAccount>[] => [
     key: 'email',
     kind: 'text',
     required: '邮箱不能为空',
-    rules: [[({ email }) => !checkEmail(email), '邮箱格式不正确']],
+    rules: [[({ email }) => !checkEmail(email.trim()), '邮箱格式不正确']],
   },
 ];
 
@@ -178,7 +178,11 @@ export default function OperatingUser() {
       leaving={{ content: '您尚未保存，是否要离开？', cancel: '我再想想' }}
       load={() => load(params)}
       fields={[...fields(accountType === '用户账号'), ...rightsFields]}
-      send={person => (accountId ? saveRights(accountId, person) : addAccount(person))}
+      send={values => {
+        // Keyboards add a space after a suggested word.
+        const person = { ...values, email: values.email.trim() };
+        return accountId ? saveRights(accountId, person) : addAccount(person);
+      }}
       lookAt={accountId ? undefined : { name: '账号管理', route: 'AccountManagement' }}
       done={answer => (accountId ? answer : '账号添加成功，初始密码通过短信发送到绑定的手机')}
     />

@@ -102,6 +102,7 @@ function ByMerchant({ form, set }: MethodProps) {
         value={form.custFullName}
         onChange={custFullName => set({ custFullName })}
         placeholder="请输入商家全称"
+        allowsSpaces
         maxLength={30}
         next={personInput}
         style={inputStyle}
@@ -111,6 +112,7 @@ function ByMerchant({ form, set }: MethodProps) {
         value={form.custLegalPerson}
         onChange={custLegalPerson => set({ custLegalPerson })}
         placeholder="请输入商家法人姓名"
+        allowsSpaces
         maxLength={15}
         style={inputStyle}
       />
@@ -133,7 +135,10 @@ async function verifyByPhone({ account, code: msgCode }: Form) {
 /** The answer is "Error" for wrong data. For correct data it is anything else, or empty. */
 const requestOptions = { ok: (answer: unknown) => !refuses(answer) };
 
-async function verifyByMerchant({ custLoginName, custFullName, custLegalPerson }: Form) {
+async function verifyByMerchant({ custLoginName, ...form }: Form) {
+  // The names have no spaces. Only input methods need some, while they compose.
+  const custFullName = form.custFullName.replace(/\s/g, '');
+  const custLegalPerson = form.custLegalPerson.replace(/\s/g, '');
   const merchant = { custLoginName, custFullName, custLegalPerson };
   const answer = await ask(api.verifyQuestionnd_POST, merchant, requestOptions);
   if (answer === 'Error') throw new ShownError('商家信息不可用');

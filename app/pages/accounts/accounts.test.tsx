@@ -82,8 +82,13 @@ describe('OperatingUser', () => {
   test("also changes the signed-in user's own data in the session", async () => {
     await openScreen(OperatingUser, { account: 'demo01', params: clerk });
     await type('手机', '13800000009');
+    await type('邮箱', 'liu@example.com ');
     await press('提交');
-    expect(session().account).toMatchObject({ account: 'demo01', mobile: '13800000009' });
+    expect(session().account).toMatchObject({
+      account: 'demo01',
+      mobile: '13800000009',
+      email: 'liu@example.com',
+    });
   });
 
   test("uses the account's data from the list if they can't be loaded again", async () => {

@@ -118,7 +118,7 @@ export default function SeekAdviceFrom() {
       checks={[need('tags', '请至少选择一个标签')]}
       send={send}
       done="提交成功"
-      lookAt={{ name: '咨询投诉明细', route: 'AdvisoryList' }}
+      lookAt="发货进度"
     />
   );
 }

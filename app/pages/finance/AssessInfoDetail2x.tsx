@@ -64,20 +64,22 @@ function GapCard({ gap }: { gap: AssessmentGap }) {
   );
 }
 
-const PleaCard = ({ plea }: { plea: AssessmentPlea }) => (
-  <Card title={plea.noticeTypeName}>
-    <Facts
-      rows={[
-        ['申诉减免缺口：', phrase`${plea.appealDecreaseCount}个`],
-        ['申诉原因：', plea.appealReason],
-        ['同意减免缺口：', phrase`${plea.agreeDecreaseCount}个`],
-        ['减免金额：', phrase`${plea.appealDecreaseMoney}元`],
-        ['证明文件：', ''],
-      ]}
-    />
-    <Pictures urls={(plea.attaches ?? []).flatMap(({ url }) => url ?? [])} />
-  </Card>
-);
+function PleaCard({ plea }: { plea: AssessmentPlea }) {
+  const pictures = (plea.attaches ?? []).flatMap(({ url }) => url ?? []);
+  return (
+    <Card title={plea.noticeTypeName}>
+      <Facts
+        rows={[
+          ['申诉减免缺口：', phrase`${plea.appealDecreaseCount}个`],
+          ['申诉原因：', plea.appealReason],
+          ['同意减免缺口：', phrase`${plea.agreeDecreaseCount}个`],
+          ['减免金额：', phrase`${plea.appealDecreaseMoney}元`],
+          ['证明文件：', <Pictures key="pictures" urls={pictures} />, { when: pictures.length }],
+        ]}
+      />
+    </Card>
+  );
+}
 
 function Outcome({ of: notice }: { of: Assessment }) {
   const { noticeStatus, appealResult, fillReason, appealTimeStr } = notice;

@@ -7,6 +7,11 @@ import AssessInfoDetail2x from './AssessInfoDetail2x';
 import { assessmentFacts } from './AssessInfoList';
 import { blankAppeal, gapLeft } from './assess/appeal';
 
+jest.mock('../../components/permission', () => ({ allow: async () => true }));
+jest.mock('../../platform/camera', () => ({
+  camera: { take: async () => [{ uri: 'file:///a.jpg', name: 'a.jpg', type: 'image/jpeg' }] },
+}));
+
 /** Finds a notice of the first dealer, with a single gap or with several. */
 function noticeOf(isSingle: boolean, status = 'ISSUED') {
   const notice = createStandin().world.assessments.find(
@@ -90,6 +95,23 @@ test('AssessInfoDetail2x: accepts only one appeal against each gap of an assessm
       appealReason: '门店已停业',
       appealFile: '',
     },
+  ]);
+});
+
+test('AssessInfoDetail: keeps a picture whose upload still runs when the appeal is closed', async () => {
+  const { standin } = await openScreen(AssessInfoDetail, { params: noticeOf(true) });
+  await press('申诉');
+  await write('申诉减免缺口(个)', '1');
+  await write('原因说明', '门店已停业');
+  standin.faults.add({ on: 'uploadFile', delay: 500 });
+  await press('添加图片');
+  await press('拍照');
+  await press('取消');
+  await press('申诉');
+  await press('提交申诉');
+  await waitFor(() => expect(standin.sent('appealSum')).toHaveLength(1));
+  expect(standin.sent('appealSum')[0]?.fields.appealList).toMatchObject([
+    { appealFile: expect.stringMatching(/./) },
   ]);
 });
 

@@ -38,7 +38,7 @@ export default function BankBranchSearch() {
     <ListScreen<Branch & { searchText: string }>
       title="选择开户行"
       search={{ term: 'name', placeholder: '请输入开户银行全称及支行', debounce: 1000 }}
-      load={({ name = '' }, pageNo) => findBranches(`${name}`, pageNo)}
+      load={({ name = '' }, pageNo) => findBranches(`${name}`.trim(), pageNo)}
       keyOf={({ name }) => name}
       row={({ name, searchText }, index) =>
         // The mall also returns names that don't contain the text.

@@ -3,8 +3,8 @@ import { press, type } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import AddAgentMarketActivity from './AddAgentMarketActivity';
 
-test('AddAgentMarketActivity: asks the user to confirm each large figure once', async () => {
-  const { standin } = await openScreen(AddAgentMarketActivity, {
+const openRejected = () =>
+  openScreen(AddAgentMarketActivity, {
     params: { type: 'edit', id: 77 },
     before({ world, faults }) {
       Object.assign(world.agentActivities.find(activity => activity.customerId === 501) ?? {}, {
@@ -13,6 +13,9 @@ test('AddAgentMarketActivity: asks the user to confirm each large figure once', 
       faults.add({ on: 'flowStart', times: 1, refuse: '流程暂不可用' });
     },
   });
+
+test('AddAgentMarketActivity: asks the user to confirm each large figure once', async () => {
+  const { standin } = await openRejected();
   const submissionCount = () => standin.sent('flowStart').length;
   await screen.findByText('编辑代理商市场活动');
   await press('提交');
@@ -46,4 +49,13 @@ test('AddAgentMarketActivity: asks the user to confirm each large figure once', 
     activityTarget: '1000.5',
     totalMoney: '10000.01',
   });
+});
+
+test('AddAgentMarketActivity: moves a past activity to a later month', async () => {
+  await openRejected();
+  await press('活动开始时间');
+  await press('下个月');
+  await press(/月15日$/);
+  await press('提交');
+  await screen.findByText('请选择活动结束时间');
 });

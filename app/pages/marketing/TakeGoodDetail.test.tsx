@@ -3,7 +3,7 @@ import { press } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import TakeGoodDetail from './TakeGoodDetail';
 
-test('TakeGoodDetail: asks before submitting if all received quantities are 0', async () => {
+test('TakeGoodDetail: asks before submitting while any received quantity is 0', async () => {
   const { standin } = await openScreen(TakeGoodDetail, {
     params: { sourceId: 77, type: 'view' },
     before({ world }) {
@@ -13,9 +13,13 @@ test('TakeGoodDetail: asks before submitting if all received quantities are 0', 
     },
   });
   const submissions = () => standin.sent('ShopReceive');
-  const [first] = await screen.findAllByLabelText('收货数量(单位)');
+  const [first, ...others] = await screen.findAllByLabelText('收货数量(单位)');
   await press('提交');
-  await screen.findByText(/^所有物料的收货数量均为0/);
+  await screen.findByText(/^有4种物料的收货数量为0/);
+  await press('取消');
+  for (const field of others) fireEvent.changeText(field, '1');
+  await press('提交');
+  await screen.findByText(/^有1种物料的收货数量为0/);
   await press('取消');
   expect(submissions()).toHaveLength(0);
   fireEvent.changeText(first as never, '2');

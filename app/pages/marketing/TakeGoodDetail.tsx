@@ -1,6 +1,6 @@
 import { MainApiClient as api, ask } from '../../api';
 import type { MaterialDelivery } from '../../api/records/materials';
-import { Facts, momentOf, sum } from '../../ComponentLibrary';
+import { Facts, momentOf } from '../../ComponentLibrary';
 import { session } from '../../core/store';
 import { loadDeliveries } from './materials/delivery';
 import { TaskForm } from './materials/TaskForm';
@@ -46,10 +46,15 @@ export default function TakeGoodDetail() {
           detailList: detailList.map(({ id, quantity }) => ({ id, quantity })),
         })
       }
-      confirm={({ detailList }) =>
-        !sum(detailList, ({ quantity }) => quantity) &&
-        '所有物料的收货数量均为0，提交后不可修改，确定提交吗？'
-      }
+      confirm={({ detailList }) => {
+        const missing = detailList.filter(
+          ({ deliveryQuantity, quantity }) => Number(deliveryQuantity) && !quantity,
+        );
+        return (
+          missing.length > 0 &&
+          `有${missing.length}种物料的收货数量为0，提交后不可修改，确定提交吗？`
+        );
+      }}
       lookAt={{ name: '终包收货', route: 'TakeGoodList' }}
     />
   );

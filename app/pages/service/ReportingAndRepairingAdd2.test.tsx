@@ -48,9 +48,10 @@ test('ReportingAndRepairingAdd2: checks each product, and shows the reason of a 
   await press('提交');
   await screen.findByText('第2项产品无需安装，请重新选择产品');
   await press('维修');
-  await type('请填写产品故障问题', '不制冷');
   await type('请填写产品故障问题', '不'.repeat(31));
-  await screen.findByText('故障描述最多输入30个字符！');
+  await press('提交');
+  await screen.findByText('第2项产品故障描述最多输入30个字符！');
+  await type('请填写产品故障问题', '不制冷');
   await chooseTime('12:30-17:30（下午）');
 
   const goBack = jest.spyOn(NavigationService, 'goBack');
@@ -76,9 +77,10 @@ test('ReportingAndRepairingAdd2: checks each product, and shows the reason of a 
 test('ReportingAndRepairingAdd2: offers a retry if the brand can’t be loaded', async () => {
   const { standin } = await openScreen(ReportingAndRepairingAdd2, {
     params,
-    before: ({ faults }) => faults.add({ on: 'queryBrand', times: 2, refuse: '系统繁忙' }),
+    before: ({ faults }) =>
+      faults.add({ on: 'queryBrand', times: 2, lost: 'request', instead: 502 }),
   });
-  await press('系统繁忙，点击重试');
+  await press('服务器发生错误502，点击重试');
   await press('澜岳');
 
   // Another product can be chosen even if its brand can't be loaded.

@@ -125,8 +125,14 @@ export function TypedControl(props: ControlProps<'text' | 'digits' | 'phone' | '
   const [checks, setChecks] = useState(0);
   useCountAsUpload(checks > 0);
 
+  // Pasted numbers lose their blanks before they are cut off here. Texts have `maxLength` instead, because input
+  // methods type letters first.
+  const isText = field.kind === 'text';
+  const isFull = String(value ?? '').length === field.max;
   function changeText(typedText: string) {
-    const text = typedText.slice(0, field.max);
+    // A digit in the middle of a complete number would push out the last one.
+    if (!isText && isFull && typedText.length > Number(field.max)) return;
+    const text = isText ? typedText : typedText.slice(0, field.max);
     latest.current = text;
     if (text !== value) verifiedText.current = undefined;
     setValue(text);
@@ -156,7 +162,7 @@ export function TypedControl(props: ControlProps<'text' | 'digits' | 'phone' | '
   async function scanCode() {
     const code = await scan();
     if (!code || !textOfCode) return;
-    const text = textOfCode(code);
+    const text = textOfCode(code).slice(0, field.max);
     await (changeText(text) || verifyText(text));
   }
   return (
@@ -164,7 +170,7 @@ export function TypedControl(props: ControlProps<'text' | 'digits' | 'phone' | '
       field={field}
       text={String(value ?? '')}
       disabled={disabled}
-      maxLength={field.max}
+      maxLength={isText ? field.max : undefined}
       onType={changeText}
       onBlur={handleBlur}
       suggestOnFocus={suggestOnFocus}

@@ -43,7 +43,7 @@ const LongText = ({ field, value, disabled, setValue }: ControlProps<'long'>) =>
     value={String(value ?? '')}
     onChange={setValue}
     max={field.max}
-    onTooLong={field.onTooLong}
+    mayExceed={field.mayExceed}
     placeholder={field.placeholder ?? `请输入${field.label}`}
     editable={!disabled}
     autoFocus={field.autoFocus}

@@ -92,8 +92,8 @@ type Control<V> =
   | {
       kind: 'long';
       max?: number;
-      /** Returns what is kept of a text that is longer than `max`. By default it is cut off. */
-      onTooLong?: (text: string, previous: string) => string;
+      /** Longer texts can be typed, too. A rule must refuse them. */
+      mayExceed?: boolean;
       autoFocus?: boolean;
     }
   | {

@@ -201,18 +201,7 @@ export const Draft = () => (
   <View style={[s.h(500), s.mlr(-12)]}>
     <FormScreen<{ text: string }>
       title="评价"
-      fields={[
-        {
-          kind: 'long',
-          key: 'text',
-          label: '评价',
-          max: 50,
-          onTooLong(_, previousText) {
-            Toast.fail('评价最多输入50个字符');
-            return previousText;
-          },
-        },
-      ]}
+      fields={[{ kind: 'long', key: 'text', label: '评价', max: 50 }]}
       initial={{ text: '' }}
       leaving={{
         title: '确定退出评价吗？',

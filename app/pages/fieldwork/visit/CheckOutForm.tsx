@@ -50,7 +50,8 @@ const fieldsFor = ({ isSpecialShop }: Store, training?: Training): Field<Visit>[
     kind: 'photos',
     max: 3,
     uploader: FileUploadPdq,
-    required: training && '未上传培训状态图片',
+    shown: () => training,
+    required: '未上传培训状态图片',
   },
   {
     label: '培训人数',

@@ -86,7 +86,14 @@ export function NoticeForm({ initialValues, lines, children }: Props) {
         const canAnswer = isWaiting || notice.noticeStatus === 'APPEALED';
         return appealing ? (
           <BottomBar>
-            <Pill plain label="取消" onPress={() => set({ appealing: false })} style={s.uf1} />
+            <Pill
+              plain
+              // Closing the appeal would stop its uploads.
+              waitsForUploads
+              label="取消"
+              onPress={() => set({ appealing: false })}
+              style={s.uf1}
+            />
             <Pill label="提交申诉" onPress={submit} style={s.uf1} />
           </BottomBar>
         ) : (

@@ -93,7 +93,7 @@ const allHeadFields: Field<AgentActivity>[] = [
     key: 'start',
     label: '活动开始时间',
     required: '请选择活动开始时间',
-    max: ({ end }) => end,
+    fills: ({ start, end }) => (end < start ? { end: '' } : {}),
   },
   {
     kind: 'date',

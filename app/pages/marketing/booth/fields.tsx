@@ -140,7 +140,8 @@ const foldableFields = (orgId?: Option['key']): Field<Booth>[] => [
     placeholder: '开始年份',
     required: true,
     min: () => dayjs(),
-    max: ({ until }) => until || dayjs().add(maxYears, 'year'),
+    max: () => dayjs().add(maxYears, 'year'),
+    fills: ({ from = '', until = '' }) => (until < from ? { until: undefined } : {}),
   },
   {
     kind: 'date',

@@ -2,7 +2,6 @@ import { MainApiClient as api, ask, options, optionsOf } from '../../../api';
 import {
   askPage,
   dayOf,
-  ifNotRefused,
   type ReportParams,
   type ReportProduct,
   ShownError,
@@ -43,6 +42,10 @@ export async function loadBrands({
   return { brands, brand: brands[0] };
 }
 
+/** Like `loadBrands`, but a failure doesn't stop the form: the field for the brand then offers a retry. */
+export const tryToLoadBrands = (line: Pick<ReportLine, 'product'>): Promise<Partial<ReportLine>> =>
+  loadBrands(line).catch(() => ({}));
+
 const lineOf = (product: ReportProduct, isDraft: boolean): ReportLine => ({
   service: serviceOf(product.installRepairType),
   product: productOf(product),
@@ -70,7 +73,7 @@ export async function loadServiceReport(params: Partial<ReportParams>): Promise<
     lines: await Promise.all(
       lines.map(async line => ({
         ...line,
-        ...(line.product?.model && (await ifNotRefused(loadBrands(line)))),
+        ...(line.product?.model && (await tryToLoadBrands(line))),
       })),
     ),
   };

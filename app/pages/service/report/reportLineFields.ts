@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
-import { dayOf, type Field, FileUploadBzbx, ifNotRefused, Toast } from '../../../ComponentLibrary';
+import { dayOf, type Field, FileUploadBzbx } from '../../../ComponentLibrary';
 import { appointmentText, hasPassed, pickAppointment, tooLateMessage } from './appointment';
-import { loadBrands, pickReportedProduct } from './load';
+import { loadBrands, pickReportedProduct, tryToLoadBrands } from './load';
 import {
   isInstallation,
   needsNoInstallation,
@@ -40,13 +40,12 @@ export const reportLineFields =
         ],
         text: ({ product }) => product?.name ?? '',
         pick: values => pickReportedProduct(report, values),
-        // If `lookUp` fails, the product is accepted without a brand, which can be loaded again below.
         fills: ({ product }) => ({
           brands: [],
           brand: undefined,
           ...(product?.model && { buyDate: dayOf(product.documentDate) }),
         }),
-        lookUp: async values => (await ifNotRefused(loadBrands(values))) ?? {},
+        lookUp: tryToLoadBrands,
       },
       {
         kind: 'quantity',
@@ -91,12 +90,14 @@ export const reportLineFields =
               required: (_: ReportLine, number: number) => `请输入${productName(number)}故障描述`,
             }),
         max: maxLength,
-        onTooLong(text, before) {
-          // A text that is already too long can be shortened step by step.
-          if (text.length < before.length) return text;
-          Toast.fail(`${textLabel}最多输入${maxLength}个字符！`);
-          return hasSeveral ? before : text.slice(0, maxLength);
-        },
+        // Another type of service may have a lower limit, and the text stays.
+        mayExceed: true,
+        rules: [
+          [
+            ({ text = '' }) => text.length > maxLength,
+            (_, number) => `${productName(number)}${textLabel}最多输入${maxLength}个字符！`,
+          ],
+        ],
       },
       {
         kind: 'photos',
