@@ -24,6 +24,7 @@ const start = () =>
         <Stack.Screen name="MainTab" component={Tabs} />
         <Stack.Screen name="Login" component={Empty} />
         <Stack.Screen name="cart" component={Empty} />
+        <Stack.Screen name="ToDoList" component={Empty} getId={() => 'same category'} />
       </Stack.Navigator>
     </NavigationContainer>,
   );
@@ -65,6 +66,16 @@ test('setPageAside: makes `navigate` open a new page instead of returning to the
   navigate('navigate', 'Login');
   navigate('navigate', 'cart');
   expect(stack()).toEqual(['MainTab', 'cart']);
+});
+
+test('setPageAside: `navigate` keeps the page when it opens one that is also open below', () => {
+  start();
+  navigate('navigate', 'ToDoList');
+  navigate('navigate', 'cart');
+  const release = NavigationService.setPageAside();
+  navigate('navigate', 'ToDoList');
+  expect(stack()).toEqual(['MainTab', 'cart', 'ToDoList']);
+  release();
 });
 
 test.each(['navigate', 'push', 'replace'] as const)(

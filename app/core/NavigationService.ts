@@ -46,8 +46,15 @@ function findOpen(name: string) {
   return [...(routes[0]?.state?.routes ?? []), ...routes].findLast(route => route.name === name);
 }
 
-/** The keys of open pages that `navigate` doesn't return to. */
+/** The keys of open pages that `navigate` neither returns to nor closes. */
 const setAside = new Set<string | undefined>();
+
+/** Whether the last open page with this name, or one above it, is set aside. */
+function isKept(name: string) {
+  const { routes } = navigator.getRootState() ?? { routes: [] };
+  const index = routes.findLastIndex(route => route.name === name);
+  return index >= 0 && routes.slice(index).some(({ key }) => setAside.has(key));
+}
 
 /**
  * If the page is already open, goes back to it. It keeps its params, unless the new ones open other
@@ -66,7 +73,7 @@ function open(name: string, params: object = {}): void {
   // The tabs are in a navigator of their own, which exists only once.
   if (tabs.has(name))
     dispatch(CommonActions.navigate('MainTab', { screen: name, params, merge }, { pop: true }));
-  else if (openPage && setAside.has(openPage.key)) dispatch(StackActions.push(name, params));
+  else if (isKept(name)) dispatch(StackActions.push(name, params));
   else dispatch(CommonActions.navigate(name, params, { merge, pop: true }));
 }
 
@@ -116,7 +123,7 @@ export const NavigationService = {
 
   /**
    * Until the returned function is called, only going back leads to the current page: `navigate` opens a new
-   * one instead.
+   * one instead of this one or of those below.
    */
   setPageAside() {
     const key = NavigationService.getCurrentNav()?.key;

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { StoreProvider } from 'easy-peasy';
 import { useState } from 'react';
 import { credentials } from '../platform/credentials';
+import { AppStorage } from './AppStorage';
 import { Text } from './controls/Text';
 import { enterSession } from './enterSession';
 import { Provider } from './kit';
@@ -57,6 +58,7 @@ test.each([
   ['another user signs in', 'fx'],
   ['nobody signs in', undefined],
 ])('enterSession: starts with the first page if %s', async (_, account) => {
+  await AppStorage.setStore('navigateObj', { type: 'T' });
   if (account) await signIn(account);
   await back();
   expect(screen.getByText('home')).toBeOnTheScreen();
@@ -65,6 +67,7 @@ test.each([
   // The change that was asked about is not made, and nothing waits for an answer any more.
   expect(onRejected).toHaveBeenCalledWith(expect.objectContaining({ shownAs: 'silent' }));
   expect(session()).toMatchObject({ cartNum: 0, account: account && { account } });
+  expect(await AppStorage.getStore('navigateObj')).toBe('');
 });
 
 test('enterSession: removes the saved password if another user signs in', () => {

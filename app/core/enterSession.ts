@@ -1,3 +1,4 @@
+import { AppStorage } from './AppStorage';
 import { cancelWaiting } from './inFront';
 import { endSession, lastUser } from './leaveSession';
 import { savedPassword } from './savedPassword';
@@ -25,6 +26,8 @@ export function leaveSignIn() {
   if (leftBy && !(ssoLoginToken && leftBy === account?.account)) {
     if (!ssoLoginToken) endSession('over');
     cancelWaiting();
+    // A clicked notification that waits for the sign-in was for the previous user.
+    AppStorage.clearStore('navigateObj').catch(() => {});
     querySuccess({ closings: closings + 1 });
   }
   querySuccess({ leftBy: undefined });

@@ -1,7 +1,6 @@
 import { AppStorage } from './AppStorage';
 import { NavigationService } from './NavigationService';
 import { openParkedPush } from './pushTarget';
-import { session, setUserInfo } from './store';
 
 test.each([
   [
@@ -12,11 +11,9 @@ test.each([
   ['', undefined],
 ])('openParkedPush: opens the stored notification %j once', async (payload, expected) => {
   const open = jest.spyOn(NavigationService, 'open').mockImplementation(() => {});
-  setUserInfo({ firstNotification: true });
   await AppStorage.setStore('navigateObj', payload);
   await openParkedPush();
   expect(open.mock.calls[0]).toEqual(expected);
-  expect(session().firstNotification).toBe(false);
   expect(await AppStorage.getStore('navigateObj')).toEqual({});
   open.mockRestore();
 });

@@ -1,6 +1,6 @@
 import { AppStorage } from './AppStorage';
 import { NavigationService, type Target } from './NavigationService';
-import { session, setUserInfo } from './store';
+import { session } from './store';
 
 /** The content of a clicked notification. */
 export interface PushPayload {
@@ -42,8 +42,8 @@ function pushTarget(payload: PushPayload): Target {
 }
 
 /**
- * Opens the page of a clicked notification. Before the home tab is ready, the notification is stored for
- * it.
+ * Opens the page of a clicked notification. Until the home tab is ready and the user is signed in, the
+ * notification is stored for it.
  */
 export async function onPushClicked(text: string) {
   let payload: PushPayload | null;
@@ -53,16 +53,17 @@ export async function onPushClicked(text: string) {
     return;
   }
   if (!payload) return;
-  if (session().firstNotification) await AppStorage.setStore('navigateObj', payload);
+  const { firstNotification, ssoLoginToken } = session();
+  if (firstNotification || !ssoLoginToken) await AppStorage.setStore('navigateObj', payload);
   else {
     const { route, params } = pushTarget(payload);
-    NavigationService.navigate(route, params);
+    // The time makes it a new page. One that is already open may be old, or below a form.
+    NavigationService.navigate(route, { ...params, clicked: Date.now() });
   }
 }
 
-/** Opens the page of a notification that waited for the home tab. Later ones open their pages at once. */
+/** Opens the page of a notification that waited for the home tab, or for the user to sign in. */
 export async function openParkedPush() {
-  setUserInfo({ firstNotification: false });
   const payload = await AppStorage.getStore<PushPayload>('navigateObj');
   if (payload && (payload.userId || payload.type)) {
     const { route, params } = pushTarget(payload);

@@ -127,6 +127,6 @@ describe('onPushClicked', () => {
     setUserInfo({ firstNotification: false });
     await onPushClicked(JSON.stringify(payload));
     await onPushClicked('no record');
-    expect(open.mock.calls).toEqual([[route, params]]);
+    expect(open.mock.calls).toEqual([[route, { ...params, clicked: expect.any(Number) }]]);
   });
 });

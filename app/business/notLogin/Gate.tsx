@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useRef } from 'react';
 import { View } from 'react-native';
 import { EmptyData } from '../../components/EmptyData';
 import { FocusAwareStatusBar } from '../../components/FocusAwareStatusBar';
@@ -32,7 +32,12 @@ interface Props {
  * others.
  */
 export function Gate({ title, roleOnly, children }: Props) {
-  const { ssoLoginToken, zyPartInfo, fxPartInfo } = useStoreState(state => state.userModel);
+  const user = useStoreState(state => state.userModel);
+  const isSigningIn = useStoreState(state => !!state.systemModel.leftBy);
+  const shownTo = useRef(user);
+  // A user whose login has ended gets the page back with everything that was entered.
+  if (!isSigningIn) shownTo.current = user;
+  const { ssoLoginToken, zyPartInfo, fxPartInfo } = shownTo.current;
   const inPage = (content: ReactNode) =>
     title === null ? content : <Page title={title}>{content}</Page>;
   if (!ssoLoginToken && !roleOnly) {

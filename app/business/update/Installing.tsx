@@ -3,17 +3,22 @@ import { View } from 'react-native';
 import { AtomicStyles as s } from '../../core/AtomicStyles';
 import { Text } from '../../core/controls/Text';
 import { useOnChange } from '../../core/frames/useOnChange';
+import { rememberPage } from '../../core/inFront';
 import { ActivityIndicator } from '../../core/kit';
 import { Mask } from '../../core/popups/Mask';
 import { updates } from '../../platform/updates';
 
-/** Installs the waiting update and restarts the app, even if this popup is closed meanwhile. */
+/**
+ * Installs the waiting update and restarts the app, even if this popup is closed meanwhile. If another page is open
+ * by then, which may be a form, the update runs from the next start on.
+ */
 export function Installing({ onClose }: { onClose: () => void }) {
   const [percent, setPercent] = useState('0');
   useOnChange([], () => {
+    const ifStillHere = rememberPage();
     updates
       .install(progress => setPercent((progress * 100).toFixed(2)))
-      .then(updates.restart)
+      .then(() => ifStillHere(updates.restart))
       .catch(() => {})
       .finally(onClose);
   });

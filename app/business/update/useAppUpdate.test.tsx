@@ -1,3 +1,4 @@
+import { StackActions } from '@react-navigation/native';
 import { act, screen } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
 import { press } from '../../../test/gestures';
@@ -69,3 +70,21 @@ test.each`
     expect(install).toHaveBeenCalledTimes(waiting && button !== '稍后' ? 1 : 0);
   },
 );
+
+test("useAppUpdate: doesn't restart while the user fills in a form", async () => {
+  const { navigation } = await published('1.2');
+  check.mockResolvedValue({ description: '修复问题' });
+  let endInstall = () => {};
+  install.mockReturnValue(
+    new Promise(resolve => {
+      endInstall = resolve;
+    }),
+  );
+  await press('检测更新');
+  await press('立即更新');
+  await act(async () => void DeviceEventEmitter.emit('hardwareBackPress'));
+  expect(screen.queryByText(/更新中/)).not.toBeOnTheScreen();
+  await act(async () => navigation.dispatch(StackActions.push('screen')));
+  await act(async () => endInstall());
+  expect(restart).not.toHaveBeenCalled();
+});

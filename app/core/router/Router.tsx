@@ -72,7 +72,11 @@ const recreateForParams = ({ route, children }: OpenedRoute) => (
 function recordIdOf({ recordOf }: PageEntry) {
   if (!recordOf) return undefined;
   const idOf = typeof recordOf === 'string' ? (params: Params) => `${params[recordOf]}` : recordOf;
-  return ({ params }: { params?: object }) => idOf((params ?? {}) as Params);
+  return (route: { params?: object }) => {
+    const params: Params = { ...route.params };
+    // A clicked notification opens a page of its own.
+    return `${idOf(params)} ${params.clicked}`;
+  };
 }
 
 function Tabs({ tabs, Tabbar }: Pick<RouterProps, 'tabs' | 'Tabbar'>) {

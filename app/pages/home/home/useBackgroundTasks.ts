@@ -15,9 +15,10 @@ export function useBackgroundTasks() {
   const isSignedIn = useStoreState(({ userModel }) => !!userModel.ssoLoginToken);
 
   useEffect(() => {
-    openParkedPush();
     // Otherwise a login page that was left open would stop the session from being renewed.
     AppStorage.setStore('isLoginIng', '0');
+    // From now on, a clicked notification opens its page at once, even if a link has opened a page above this tab.
+    setUserInfo({ firstNotification: false });
   }, []);
 
   useEffect(() => {
@@ -27,6 +28,7 @@ export function useBackgroundTasks() {
 
   useFocusEffect(
     useCallback(() => {
+      if (isSignedIn) openParkedPush();
       // Without a session, a request for the menus would lead to the login page.
       (isSignedIn ? refreshMenus() : savePolicy()).catch(() => {});
       check().catch(() => {});
