@@ -29,7 +29,7 @@ export function AccountCard({ order }: { order: PaidOrder }) {
     purchaseType,
     weekName: chosen.week?.name,
   };
-  const { balanceAccount, waitMoney, canUseMoney, rebate } = order.balance;
+  const { balanceAccount, waitMoney, canUseMoney = balanceAccount, rebate } = order.balance;
   const reservedAmount = waitMoney === undefined ? undefined : `￥${money(waitMoney)}`;
   const reservedButton = (
     <Button
@@ -47,7 +47,10 @@ export function AccountCard({ order }: { order: PaidOrder }) {
     ['可用返利', `￥${money(rebate)}`, { when: Number(rebate) }],
   ];
   return (
-    <Card title="账户资金" right={<Price value={canUseMoney ?? balanceAccount} size={18} />}>
+    <Card
+      title="账户资金"
+      right={canUseMoney !== undefined && <Price value={canUseMoney} size={18} />}
+    >
       <Facts rows={rows} />
     </Card>
   );

@@ -86,7 +86,7 @@ export const LineRow = memo(function LineRow(props: Props) {
         )
       }
     >
-      {rebate && (
+      {rebate && price >= 0 && (
         <Text style={[s.mt(4), s.fSize(12), s.lh(18), s.color('#FC5260')]}>
           {rebateText(rebate.returnAmount, price)}
         </Text>

@@ -19,9 +19,8 @@ export async function loadWeekBalance(
   current: Balance,
 ): Promise<Balance> {
   const request = ask(api.cart_moneyByWeeknd_POST, { orgId, matkl: matklId, weekName });
-  const balance = await ifNotRefused(request);
   // After a refusal the current balance stays; the back end checks it again.
-  if (!balance) return current;
+  const balance = (await ifNotRefused(request)) ?? current;
   const { totalMoney = 0 } = current;
   const rebate = (rebateByWeek && Number(balance.rebate)) || current.rebate || 0;
   // Some answers omit `waitMoney` when it is 0.

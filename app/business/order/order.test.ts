@@ -352,6 +352,8 @@ test('fillKnownUser: fills in the home address unless another one was typed', ()
   });
   const edited = { ...newUser, ...filled, contact: '林小', street: '云岭路81号', gender: '1' };
   expect(clearKnownUser(edited, filled, initial)).toEqual({ labels });
+  const pasted = { ...edited, street: '云岭路18号', regions: { ...filled.regions } };
+  expect(clearKnownUser(pasted, filled, initial)).toEqual({ labels });
 });
 
 test.each([

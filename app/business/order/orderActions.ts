@@ -16,6 +16,11 @@ interface EvaluationState {
   appendEvaluation?: number;
 }
 
+/** Each product once: an order may have it on several lines, but it is evaluated as a whole. */
+const eachOnce = (products: EvaluationProduct[]) => [
+  ...new Map(products.map(product => [`${product.productId}`, product])).values(),
+];
+
 /** Actions with which a buyer reviews an order. */
 export const evaluationActions = <Order extends EvaluationState, Line extends EvaluationState>(
   linesOf: (order: Order) => Line[],
@@ -27,9 +32,11 @@ export const evaluationActions = <Order extends EvaluationState, Line extends Ev
     when: ({ evaluation }) => Number(evaluation) === 1,
     run: order =>
       NavigationService.navigate('GoodsEvaluation', {
-        productList: linesOf(order)
-          .filter(({ evaluation }) => Number(evaluation) === 1)
-          .map(line => productOf(line, order)),
+        productList: eachOnce(
+          linesOf(order)
+            .filter(({ evaluation }) => Number(evaluation) === 1)
+            .map(line => productOf(line, order)),
+        ),
       }),
   },
   {
@@ -38,7 +45,7 @@ export const evaluationActions = <Order extends EvaluationState, Line extends Ev
     when: ({ evaluated }) => Number(evaluated) === 1,
     run: order =>
       NavigationService.navigate('NewMyEvaluation', {
-        productList: linesOf(order).map(line => productOf(line, order)),
+        productList: eachOnce(linesOf(order).map(line => productOf(line, order))),
         title: Number(order.appendEvaluation) === 1 ? '我的评价' : '评价详情',
         appendEvaluation: order.appendEvaluation,
       }),

@@ -27,7 +27,9 @@ const requestFor = (method: Order['method']) =>
   JSON.parse(JSON.stringify(purchaseOrder({ ...order, method }, [item], { vexaFlag: false })));
 
 test('purchaseOrder: names the warehouse and no end user for a delivery to the dealer', () => {
-  expect(requestFor(toWarehouse)).toMatchObject({
+  const request = requestFor(toWarehouse);
+  expect(request).not.toHaveProperty('townId');
+  expect(request).toMatchObject({
     address: '1号库',
     kdvAddressId: 7,
     warehouseId: 'W1',

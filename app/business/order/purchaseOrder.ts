@@ -53,7 +53,8 @@ const itemOf = ({ more, ...line }: ChannelItem) => ({
 /** The order in the format of the dealers' gateway. */
 export function purchaseOrder(order: Order, items: ChannelItem[], channel: AgentChannel) {
   const { method, chosen, source, addedTown, subsidy } = order;
-  const { province, city, district, town } = regionCodes(order);
+  // A region may have been selected before the goods were sent to a warehouse instead.
+  const { province, city, district, town } = regionCodes(method?.toUser ? order : { regions: {} });
   const { amount, quantity } = goodsTotals(items);
   const [ifEndUser, ifDealer] = method?.endUser
     ? [<T>(value: T) => value ?? '', () => '']

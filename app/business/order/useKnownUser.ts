@@ -76,7 +76,10 @@ export function fillKnownUser(
 const hasAddress = ({ regions, street }: Partial<UserAddress>, address: Partial<UserAddress>) =>
   isSame(regions, address.regions) && (!street || street === address.street);
 
-/** Removes what was filled in for another phone number, unless the dealer has changed it. */
+/**
+ * Removes what was filled in for another phone number, unless the dealer has changed it. A pasted address was
+ * entered, even if it is the same: its region is another object.
+ */
 export function clearKnownUser(
   current: KnownFields,
   filled: Partial<KnownFields>,
@@ -84,7 +87,7 @@ export function clearKnownUser(
 ): Partial<KnownFields> {
   const isUnchanged = (field: keyof KnownFields) =>
     field === 'regions' || field === 'street'
-      ? hasAddress(current, filled)
+      ? current.regions === filled.regions && hasAddress(current, filled)
       : isSame(current[field], filled[field]);
   const fields = Object.keys(filled) as (keyof KnownFields)[];
   return Object.fromEntries(fields.filter(isUnchanged).map(field => [field, initial[field]]));

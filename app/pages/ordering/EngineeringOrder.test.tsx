@@ -10,12 +10,13 @@ beforeEach(() => replace.mockClear());
 
 /**
  * Opens a building site for which the dealer buys air conditioners, with a quantity for each
- * model.
+ * model. `fixed`: the quantities were selected on the previous page.
  */
 async function open(
   counts: number[],
   account = 'demo',
   addFaults?: (faults: Standin['faults']) => void,
+  fixed = false,
 ) {
   const params = { mainId: 0, shopSelected: '' };
   const { standin } = await openScreen(EngineeringOrder, {
@@ -32,6 +33,7 @@ async function open(
       const epInfoDetail = counts.map((count, index) => ({
         id: site?.lines[index]?.id,
         counts: count,
+        minCounts: fixed ? count : 0,
       }));
       params.mainId = site?.id ?? 0;
       params.shopSelected = JSON.stringify([{ orgId: 1103, epInfoDetail }]);
@@ -78,8 +80,8 @@ test('EngineeringOrder: loads delivery methods again before sending if they were
   expect(await screen.findByText(methodGoneMessage)).toBeOnTheScreen();
 });
 
-test("EngineeringOrder: names products that can't be ordered, and uses the agreed prices", async () => {
-  const standin = await open([2, 0, 0, 1]);
+test("EngineeringOrder: lets dealers remove products that can't be ordered, and uses the agreed prices", async () => {
+  const standin = await open([2, 0, 0, 1], 'demo', undefined, true);
   await press('提交订单');
   expect(await screen.findByText(/^商品 KFR-\S+未维护采购范围 ，请联系分公司/)).toBeOnTheScreen();
   await press('减少');

@@ -17,7 +17,7 @@ import { withCurrentPrices } from './offer/order';
 import { siteChecks } from './site/checks';
 import { InvoiceCard } from './site/invoice';
 import { loadProject, loadProjectMethods, loadSiteOrder } from './site/load';
-import type { Params, SiteOrder, SiteOrderLine } from './site/order';
+import { agreedPiecesLeft, type Params, type SiteOrder, type SiteOrderLine } from './site/order';
 import { sendSiteOrder } from './site/send';
 import { loadSiteStores } from './zone';
 
@@ -32,7 +32,7 @@ function look({ agreed, fixed }: SiteOrderLine): LineLook {
       joined('  ', pricingGroup, `竣工后补差金额:￥${money(diffentPrice)}`),
       agreed.errorMessage,
     ],
-    maxQuantity: Number(agreed.amount) - (Number(agreed.buyCount) || 0),
+    maxQuantity: agreedPiecesLeft(agreed),
     fixed,
   };
 }

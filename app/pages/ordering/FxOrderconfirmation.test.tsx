@@ -145,12 +145,16 @@ test("FxOrderconfirmation: delivers an end user's order only to the end user, at
 });
 
 test('FxOrderconfirmation: loads the prices of another agent, and keeps corrected end user data', async () => {
-  const { standin } = await open({
+  const review = {
     saleOrderId: 9,
     agentDealers: [dealer('宏远'), { ...dealer('顺达'), orgId: 1103 }],
     cartDTOs: [{ ...line, prices: undefined }],
     user: '王芳',
-  });
+  };
+  // The first agent has no price.
+  const { standin } = await open(review, ({ faults }) =>
+    faults.add({ on: 'fxPrice', alter: ['missing'], times: 1 }),
+  );
   await press('直配到用户');
   await type('联系人', '王小芳');
   await press('供应商');

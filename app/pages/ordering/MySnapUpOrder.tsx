@@ -96,8 +96,10 @@ export default function MySnapUpOrder() {
           title: '销售组织',
           first: true,
           when: ({ lists }) => lists.organisation?.length,
-          follow: async order =>
-            createOrder(await loadSnapUp(params, order.chosen.organisation), order),
+          follow: async order => ({
+            ...createOrder(await loadSnapUp(params, order.chosen.organisation), order),
+            useRebate: order.useRebate,
+          }),
         },
         ...makerChoices,
       ]}

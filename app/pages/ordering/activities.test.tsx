@@ -163,6 +163,7 @@ test("MySnapUpOrder: loads the data of the selected organisation, and keeps the 
   for (const region of ['山东省', '青岛市', '崂山区', '中韩街道']) await press(region);
   await type('详细地址', '云岭路18号');
   await enter(0, '3');
+  await press('使用返利');
   const rebates = () => standin.sent('agentDirectDealerReturnPolicy');
   await waitFor(() => expect(rebates()).toHaveLength(3));
   await press('销售组织');
@@ -172,6 +173,7 @@ test("MySnapUpOrder: loads the data of the selected organisation, and keeps the 
   await press('直配到用户');
   expect(screen.getByText('山东省 青岛市 崂山区 中韩街道')).toBeOnTheScreen();
   expect(screen.getByLabelText('详细地址').props.value).toBe('云岭路18号');
+  expect(screen.getByLabelText('使用返利')).not.toBeChecked();
   expect(screen.getAllByLabelText('数量')[0]?.props.value).toBe('2');
 });
 

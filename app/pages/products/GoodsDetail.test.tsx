@@ -103,6 +103,18 @@ test("GoodsDetail: shows why a product can't be put into the cart", async () => 
   expect(screen.getByText('立即下单')).toBeTruthy();
 });
 
+test('GoodsDetail: accepts that the cart has already made the product a favourite', async () => {
+  const { standin } = await openScreen(GoodsDetail, {
+    params,
+    before: ({ world }) => world.favourites.clear(),
+  });
+  await waitFor(() => expect(standin.sent('findOftenProduct')).toHaveLength(1));
+  await wait();
+  standin.world.favourites.add(`501-${params.productId}`);
+  await tap('收藏');
+  await screen.findByText('已收藏');
+});
+
 test("GoodsDetail: offers a retry if the price can't be loaded, but works without stock and evaluations", async () => {
   await openScreen(GoodsDetail, {
     params,
@@ -139,9 +151,9 @@ test("GoodsDetail: orders an agent's snap-up from that agent", async () => {
   expect(navigate).toHaveBeenCalledWith('FxOrder', orderParams);
 });
 
-test("GoodsDetail: uses a subscription's price for the rebate and the comparison", async () => {
+test("GoodsDetail: uses a subscription's price, and its limits at the time of the claim", async () => {
   const params = { productId: 30_013, orgId: 1102, orgCode: 'LY20', activityProductId: 0 };
-  await openScreen(GoodsDetail, {
+  const { standin } = await openScreen(GoodsDetail, {
     params,
     before({ world }) {
       const offer = world.activities.find(({ name }) => name === '旺季备货认购')?.lines[0];
@@ -152,4 +164,9 @@ test("GoodsDetail: uses a subscription's price for the rebate and the comparison
   await screen.findByText(/返79.00元，政策后提货价2216.12元/);
   await tap('比价');
   await screen.findByText(/预估盈利率30%/);
+  fireEvent.press(screen.getByLabelText('关闭'));
+  for (const { lines } of standin.world.activities) for (const line of lines) line.maxPieces = 0;
+  await tap('马上抢');
+  await tap('确定');
+  await screen.findByText('购买数量超过剩余数量');
 });

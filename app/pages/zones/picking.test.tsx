@@ -9,6 +9,7 @@ import ConfirmPayPage from './ConfirmPayPage';
 import ConfirmSubscription from './ConfirmSubscription';
 import CustomizeProductDetail from './CustomizeProductDetail';
 import EngineeringList from './EngineeringList';
+import MyRushPurchase from './MyRushPurchase';
 import PreferentialList from './PreferentialList';
 import Procurement from './Procurement';
 import PrototypeZone from './PrototypeZone';
@@ -83,6 +84,16 @@ test('PreferentialList: orders only the selected products that the list shows', 
   expect(await AppStorage.getStore('thCheckList')).toMatchObject([{ buyNum: 2 }, { buyNum: 1 }]);
 });
 
+test('PreferentialList: a reset of the filters also shows what is out of stock', async () => {
+  const { standin } = await openScreen(PreferentialList);
+  await quantityInputs();
+  await press('筛选');
+  await press('重置');
+  await press('确定');
+  const isStock = () => standin.sent('queryByProduction').map(({ fields }) => fields.isStock);
+  await waitFor(() => expect(isStock()).toEqual(['true', 'false']));
+});
+
 test("EngineeringList: selects a site's only product by default", async () => {
   const { standin } = await openScreen(EngineeringList);
   const site = standin.world.projects.find(({ lines }) => lines.length === 1);
@@ -123,6 +134,28 @@ test("Activity: doesn't order a snap-up together with other activities", async (
   expect(paramsOf('MySnapUpOrder')).toMatchObject({ buyNums: '3' });
 });
 
+test('Activity: takes the number of sets along to the subscription', async () => {
+  await openScreen(Activity, { params: { activityName: '洗衣机套购认购' } });
+  await enterQuantity(0, 3);
+  await act(async () => void fireEvent.press(screen.getAllByText('马上抢')[0] as never));
+  expect(paramsOf('Subscription')).toMatchObject({ buyNum: '3,3' });
+});
+
+test('Activity: a combination only offers the products that are available', async () => {
+  await openScreen(Activity, {
+    params: { activityName: '空调组合认购' },
+    before({ world }) {
+      const combination = world.activities.find(({ name }) => name === '空调组合认购');
+      const [soldOut] = combination?.lines ?? [];
+      if (soldOut) soldOut.takenByOthers = soldOut.maxPieces;
+    },
+  });
+  await press(/^选择KFR/);
+  for (const index of (await quantityInputs()).keys()) await enterQuantity(index, 2);
+  await press('确定');
+  expect(screen.getByRole('checkbox')).toBeChecked();
+});
+
 test('ConfirmSubscription: deselects the products when the answer is lost', async () => {
   const params = { goodsList: [{}], onOrdered: jest.fn() };
   let model = '';
@@ -161,6 +194,22 @@ test('Subscription: deselects the products when the answer is lost', async () =>
   await press('确认认购');
   await screen.findByText(/^提交结果未知/);
   expect(onOrdered).toHaveBeenCalledTimes(1);
+});
+
+test('MyRushPurchase: a deposit for a package is only paid to an agent after the agreement', async () => {
+  await openScreen(MyRushPurchase, {
+    account: 'fx',
+    before({ world }) {
+      const { lines = [] } = world.activities.find(({ name }) => name === '洗衣机套购认购') ?? {};
+      const products = lines.slice(0, 2).map(({ id }) => ({ id, quantity: 1 }));
+      world.participations = claimProducts(world, 503, products, 502);
+    },
+  });
+  await press('去支付');
+  screen.unmount();
+  await openScreen(Subscription, { account: 'fx', params: paramsOf('Subscription') });
+  await press('确认认购');
+  expect(await screen.findByText('请先同意转款到此代理商协议')).toBeOnTheScreen();
 });
 
 test("CustomizeProductDetail: doesn't order a variant without a price", async () => {

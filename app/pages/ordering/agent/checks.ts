@@ -27,8 +27,8 @@ import type { BaseAgentOrder } from './order';
 export const agentChecks = <O extends BaseAgentOrder>(
   groups: (order: O) => { orgId?: Id; matklId?: Id }[],
 ): Check<O>[] => [
-  lacksPrice,
   lacksChoice('supplier', '请选择供应商'),
+  lacksPrice,
   ...when(
     toDealer,
     lacksChoice('warehouse', '请选择入库仓库'),

@@ -29,7 +29,7 @@ export async function reloadAgentLines({ lines }: OrderFromAgent) {
 async function withPrices(lines: LineParams[]): Promise<AgentLine[]> {
   const haveAllPrices = lines.every(({ prices }) => prices);
   const loadedPrices = haveAllPrices ? [] : await loadPrices(lines);
-  const pricedLines = lines.map(({ id = '', ...line }, index) => {
+  return lines.map(({ id = '', ...line }, index) => {
     const prices = line.prices ?? loadedPrices[index];
     return {
       ...line,
@@ -41,9 +41,6 @@ async function withPrices(lines: LineParams[]): Promise<AgentLine[]> {
       quantity: Number(line.num ?? line.quantity),
     };
   });
-  const message = findMissingPrice(pricedLines);
-  if (message) throw new Error(message);
-  return pricedLines;
 }
 
 /** Reviews contain an empty region if it is unknown. */
@@ -118,6 +115,9 @@ export async function loadAgentOrder(
     loadAgentMethods(params, supplier),
     ifNotRefused(loadDealerStores()),
   ]);
+  // Until an agent is selected, the form must open: another one may have the prices.
+  const message = supplier && findMissingPrice(lines);
+  if (message) throw new Error(message);
   return {
     lines,
     ...agentLists,

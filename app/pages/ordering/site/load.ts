@@ -8,7 +8,7 @@ import { dayOf, ifNotRefused } from '../../../ComponentLibrary';
 import { byKey } from '../../../core/CommonUtils';
 import { homeRegions, loadSiteStores, loadZoneDetail } from '../zone';
 import { noInvoice } from './invoice';
-import type { Params, SiteOrder, SiteOrderLine } from './order';
+import { agreedPiecesLeft, type Params, type SiteOrder, type SiteOrderLine } from './order';
 
 /** A line that was selected on the building site's page. */
 interface SelectedLine {
@@ -24,15 +24,18 @@ const toLines = (list: ZoneLine[] = [], selectedLines?: SelectedLine[]): SiteOrd
     const { id, baseProductInfo, billPrice, loadVolume } = agreed;
     const selectedLine = byKey(selectedLines, id, 'id');
     if (selectedLines && !selectedLine) return [];
+    const quantity = Number(selectedLine?.counts) || 0;
+    const isRefused = !!agreed.errorMessage || quantity > agreedPiecesLeft(agreed);
     return {
       id,
       productId: baseProductInfo.id,
       name: baseProductInfo.b2bName ?? baseProductInfo.zzprdmodel ?? '',
       price: Number(billPrice),
-      quantity: Number(selectedLine?.counts) || 0,
+      quantity,
       loadVolume,
       agreed,
-      fixed: Number(selectedLine?.minCounts) > 0,
+      // The dealer must be able to remove a line that can't be ordered.
+      fixed: Number(selectedLine?.minCounts) > 0 && !isRefused,
     };
   });
 

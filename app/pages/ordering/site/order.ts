@@ -18,6 +18,10 @@ export interface SiteOrderLine extends OrderLine {
   fixed: boolean;
 }
 
+/** The agreed pieces that aren't ordered yet. */
+export const agreedPiecesLeft = ({ amount, buyCount }: ZoneLine) =>
+  Number(amount) - (Number(buyCount) || 0);
+
 /** An order from the maker for a building site. */
 export interface SiteOrder extends Order<SiteOrderLine>, MakerOrderFields {
   projectId: Id;

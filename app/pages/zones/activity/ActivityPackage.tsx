@@ -81,9 +81,9 @@ interface QuantitiesForm {
   quantities: Record<string, number>;
 }
 
-/** Asks for the quantity of each product in a combination. If all are 0, it is deselected. */
+/** Asks for the quantity of each available product of a combination. If all are 0, it is deselected. */
 async function chooseQuantities(pack: Pack, picks: Picks) {
-  const { products } = pack;
+  const products = pack.products.filter(({ id }) => !picks.isSoldOut(id));
   const selectedProducts = (quantities: QuantitiesForm['quantities']) =>
     products.filter(({ id }) => quantities[id]);
   const answer = await askForm<QuantitiesForm>('选择商品', {

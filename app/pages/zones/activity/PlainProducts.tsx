@@ -26,7 +26,7 @@ export function PlainProducts({ pack, phase, picks }: Props) {
     <>
       <Lines of={products}>
         {product => {
-          const { id, purchaseMinLimitQty: min = 1, purchaseLimitQty: max = 99 } = product;
+          const { id, purchaseMinLimitQty: min, purchaseLimitQty: max = 99 } = product;
           const refusal = picks.isSoldOut(id) ? allSoldOut : undefined;
           return (
             <ActivityGoods
@@ -50,7 +50,7 @@ export function PlainProducts({ pack, phase, picks }: Props) {
                 isRunning && (
                   <StepperNew
                     value={picks.pieceCount(pack, product)}
-                    min={min}
+                    min={Number(min) || 1}
                     max={max}
                     disabled={!!refusal}
                     onChange={quantity => {

@@ -28,8 +28,8 @@ export function buyPackage(pack: Pack, picks: Picks) {
   if (isPackUnavailable(pack, picks.isSoldOut)) throw new ShownError(someSoldOut, 'info');
   const { activity, products, kind } = pack;
   const ids = products.map(({ id }) => id);
-  const quantities = products.map(({ packageNum }) =>
-    kind === 'combination' ? 0 : Number(packageNum),
+  const quantities = products.map(product =>
+    kind === 'combination' ? 0 : picks.pieceCount(pack, product),
   );
   const onOrdered = () => picks.set(pack, []);
   if (activity.activityType === '抢购') return snapUp(activity, ids, quantities, onOrdered);

@@ -33,14 +33,14 @@ async function order(record: Participation) {
 function pay(record: Participation) {
   const { id: payId, actPro, orgName, isFenXiao } = record;
   const { activityId, discountTypeName, activityName, endDate: endDateDesc } = actPro;
-  const activity = { discountTypeName, activityName, endDateDesc, orgName };
+  const activity = { discountTypeName, activityName, endDateDesc, orgName, isFenXiao };
   const lines = claimedPieces(record);
   NavigationService.navigate('Subscription', {
     flag: true,
     payId,
     prdId: lines.map(line => line.actPro.id).join(','),
     buyNum: lines.map(line => line.buyNum).join(','),
-    params: { activityId, ...activity, propsInfo: { ...activity, isFenXiao } },
+    params: { activityId, ...activity, propsInfo: activity },
   });
 }
 
