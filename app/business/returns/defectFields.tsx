@@ -94,6 +94,8 @@ export const defectFields = ({ party, given }: DefectFieldOptions): Field<Defect
     options: appraisals,
     inline: true,
     note: '残次退只能退T批次单机',
+    question: (_, { items }) =>
+      items?.some(({ num }) => num) ? '重新选择鉴定单号会清空退机申请，是否继续？' : undefined,
     // With an appraisal, machines are entered in another way.
     fills: ({ items }) => ({
       lines: [],

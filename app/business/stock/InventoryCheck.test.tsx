@@ -1,10 +1,11 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { Standin } from '../../../server/standin';
 import { freeze } from '../../../server/standin/world/counts';
 import { moveStock } from '../../../server/standin/world/stock';
-import { press } from '../../../test/gestures';
+import { press, scrollDown } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import { AppStorage } from '../../core/AppStorage';
+import { sleep } from '../../core/CommonUtils';
 import { InventoryCheck } from './InventoryCheck';
 import { withoutSubmitted } from './useCounts';
 
@@ -104,4 +105,23 @@ test('InventoryCheck: keeps scanned codes if one answer contains an empty list',
   await press('冻结状态');
   fireEvent.press(await screen.findByRole('radio', { name: '冻结' }));
   await screen.findByText('，已盘300件待提交');
+});
+
+test('InventoryCheck: submits all codes, although a page of the former list arrives after a filter', async () => {
+  const { standin } = await openScreen(InventoryCheck, {
+    before(backEnd) {
+      const { count } = prepareCount(backEnd);
+      const { world } = backEnd;
+      for (let lines = 1; lines < 11; lines++) world.counts.push({ ...count, id: world.nextId() });
+    },
+  });
+  await screen.findByText('，已盘300件待提交');
+  standin.faults.add({ on: 'findInventoryCount', times: 1, delay: 1000 });
+  scrollDown();
+  await press('冻结状态');
+  fireEvent.press(await screen.findByRole('radio', { name: '已解冻' }));
+  await act(() => sleep(1500));
+  await press('提交解冻');
+  await screen.findByText('所有已盘点型号库存解冻成功');
+  expect(standin.sent('wmrUnFreeze')[0]?.fields.item).toMatchObject([{ barCodes: codes }]);
 });

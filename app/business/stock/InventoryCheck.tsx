@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { baseData, dms, dmsPages } from '../../api';
 import type { Id } from '../../api/records/common';
 import type { CountedMachine, StockCount } from '../../api/records/stock';
@@ -74,9 +75,14 @@ const Totals = ({ of, counted }: TotalsProps) => (
 /** Frozen stock is released after each of its machines has been scanned. */
 export function InventoryCheck() {
   const counts = useCounts();
+  const lists = useRef(0);
 
   async function load(terms: Terms, pageNo: number) {
+    if (pageNo === 1) lists.current++;
+    const list = lists.current;
     const page = await loadLines(terms, pageNo);
+    // The user has filtered the list meanwhile. A late page doesn't show which lines the new list lacks.
+    if (list !== lists.current) return page;
     const { status, ...otherTerms } = terms;
     // Only frozen lines are counted, so a list of all frozen lines counts as complete.
     const isWhole = status !== '2' && !Object.values(otherTerms).some(Boolean);

@@ -22,6 +22,12 @@ test.each([
     [{ ...fridge, quantity: 2 }, washer],
   ],
   [
+    'moves the pieces of a line to one with the same stock',
+    line({}, 3),
+    washer,
+    [{ ...fridge, quantity: 4 }],
+  ],
+  [
     'adds a line for another warehouse',
     line({ ...damaged, wmrWarehouse: 'B' }),
     undefined,
@@ -43,6 +49,14 @@ test.each([
 ])('takeStock: %s', (_, taken, instead, after) => {
   expect(takeStock(lines, taken, instead)).toEqual(after);
 });
+
+test.each([{ ordered: {} }, { codes: [{}] }])(
+  'takeStock: keeps lines apart that have their own coupons: %j',
+  coupons => {
+    const taken = { ...line(), ...coupons };
+    expect(takeStock([taken], taken)).toEqual([taken, taken]);
+  },
+);
 
 test.each([
   [line(damaged), '相同产品质量等级和补差类型必须保持一致，请重新选择'],

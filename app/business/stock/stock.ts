@@ -102,12 +102,19 @@ export const gradeOf = ({ wmrInvStatusName, invStatusName }: StockRow) =>
 
 const gradeKey = (stock: StockRow) => gradeOf(stock) + text(stock.invStatusType);
 
+interface TakenLine extends Stocked {
+  quantity: number;
+  /** Coupons of its own: of an end user's order, or entered by the dealer. */
+  ordered?: object;
+  codes?: object[];
+}
+
 /**
- * Adds picked stock to the lines of a document. A line with the same stock gets one more piece.
- * Otherwise the stock becomes a new line, or replaces `replacedLine`. A document can't take two grades
- * of a product from one warehouse.
+ * Adds picked stock to the lines of a document. A line with the same stock gets the pieces, unless they have
+ * coupons of their own. Otherwise the stock becomes a new line, or replaces `replacedLine`. A document can't
+ * take two grades of a product from one warehouse.
  */
-export function takeStock<Line extends Stocked & { quantity: number }>(
+export function takeStock<Line extends TakenLine>(
   lines: Line[],
   takenLine: Line,
   replacedLine?: Line,
@@ -119,9 +126,9 @@ export function takeStock<Line extends Stocked & { quantity: number }>(
   const matches = (test: (row: StockRow) => boolean) => (other: Line) =>
     !!other.stock && test(other.stock);
   const existing = otherLines.find(matches(row => isSameStock(row, stock, fields)));
-  if (existing)
-    return lines.map(other =>
-      other === existing ? { ...other, quantity: other.quantity + 1 } : other,
+  if (existing && !takenLine.ordered && !takenLine.codes?.length)
+    return otherLines.map(other =>
+      other === existing ? { ...other, quantity: other.quantity + takenLine.quantity } : other,
     );
   if (
     otherLines.some(

@@ -2,8 +2,10 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { createStandin } from '../../../server/standin';
 import type { Account } from '../../../server/standin/world/accounts';
 import { agedStock, offerStock } from '../../../server/standin/world/sharing';
+import type { Stock } from '../../../server/standin/world/stock';
 import { press } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
+import type { OverAgeStock } from '../../api/records/agedStock';
 import Beyondapply from './Beyondapply';
 
 test('Beyondapply: offers all available pieces for sharing, and can be sent again after a refusal', async () => {
@@ -49,4 +51,21 @@ test("Beyondapply: doesn't offer pieces that are already in another application"
   await act(async () => fireEvent(quantity, 'blur'));
   await press('提交');
   expect(standin.sent('submitApply')[0]?.fields.applys).toBe(`${wmrId},0,3ytjl`);
+});
+
+test('Beyondapply: can share a whole warehouse, although servers refuse long addresses', async () => {
+  const params: { data: OverAgeStock[] } = { data: [] };
+  const { standin } = await openScreen(Beyondapply, {
+    params,
+    before({ world }) {
+      const [oldest] = agedStock(world, 501);
+      const line = world.stock.find(({ id }) => id === oldest?.wmrId) as Stock;
+      for (let count = 0; count < 50; count++) world.stock.push({ ...line, id: world.nextId() });
+      params.data = agedStock(world, 501).slice(0, 50);
+    },
+  });
+  await press('提交');
+  expect(standin.world.sharings[0]?.items).toHaveLength(50);
+  for (const { fields } of standin.sent('applyShare'))
+    expect(encodeURI(Object.values(fields).join()).length).toBeLessThan(8000);
 });

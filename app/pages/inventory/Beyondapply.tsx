@@ -27,17 +27,28 @@ interface Application extends Pledge {
 const maxQuantity = (stock: OverAgeStock) =>
   Math.max(0, subtract(stock.avbshareqty, stock.checkqty));
 
+/** With the names of more lines, the address of the request would be too long for many servers. */
+const linesPerRequest = 20;
+
+async function loadStock(selectedStock: OverAgeStock[]): Promise<OverAgeStock[]> {
+  const requests = [];
+  for (let start = 0; start < selectedStock.length; start += linesPerRequest) {
+    const lines = selectedStock.slice(start, start + linesPerRequest);
+    const joinValues = (field: 'wmrId' | 'warehouseName' | 'orgName') =>
+      lines.map(stock => stock[field]).join(',');
+    requests.push(
+      ask(api.exceedStockList_applySharehtm_GET, {
+        ids: joinValues('wmrId'),
+        stockName: joinValues('warehouseName'),
+        orgName: joinValues('orgName'),
+      }),
+    );
+  }
+  return (await Promise.all(requests)).flatMap((stock = []) => stock);
+}
+
 async function load(selectedStock: OverAgeStock[]): Promise<Application> {
-  const joinValues = (field: 'wmrId' | 'warehouseName' | 'orgName') =>
-    selectedStock.map(stock => stock[field]).join(',');
-  const [stock = [], pledge] = await Promise.all([
-    ask(api.exceedStockList_applySharehtm_GET, {
-      ids: joinValues('wmrId'),
-      stockName: joinValues('warehouseName'),
-      orgName: joinValues('orgName'),
-    }),
-    loadPledge(),
-  ]);
+  const [stock, pledge] = await Promise.all([loadStock(selectedStock), loadPledge()]);
   return { ...pledge, lines: stock.map(line => ({ ...line, quantity: maxQuantity(line) })) };
 }
 

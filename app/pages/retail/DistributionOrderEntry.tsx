@@ -9,6 +9,7 @@ import {
   freeFreight,
   joined,
   LineTotals,
+  phrase,
   pricedLineFields,
   Totals,
   useParams,
@@ -54,7 +55,10 @@ const fields: Field<Distribution>[] = [
     fields: pricedLineFields<Distribution['lines'][number]>({
       quantity: '销售数量',
       price: '销售价格',
-      notes: ({ orgName }) => [['组织：', orgName]],
+      notes: ({ orgName, xsjg }) => [
+        ['组织：', orgName],
+        ['零售价：', phrase`￥${xsjg}`],
+      ],
     }),
     footer: line => <LineTotals line={line} />,
     rules: [[({ lines }) => !lines.length, '第一个商品数据不完整']],

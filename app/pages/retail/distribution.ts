@@ -174,7 +174,8 @@ export async function pickDistributionGoods(
   );
   if (!pickedStock) return undefined;
   const { row: stock, price: standardPrice } = pickedStock;
-  const line = { quantity: 1, price: `${stock.xsjg ?? ''}`, stock, standardPrice };
+  // Only end users pay the retail price, so the dealer has to enter another one.
+  const line = { quantity: replacedLine?.quantity ?? 1, price: '', stock, standardPrice };
   return takeStock<Line>(
     lines,
     { ...line, itemId: replacedLine?.itemId },

@@ -23,3 +23,19 @@ test('DefectiveReturn: opens without offices and addresses, and loads them again
     expect(screen.getByText(option)).toBeOnTheScreen();
   }
 });
+
+test('DefectiveReturn: asks before machines are entered in another way', async () => {
+  const params = { id: 0, method: 'orderReturnDetail' };
+  await openScreen(DefectiveReturn, {
+    params,
+    before({ world }) {
+      const order = world.orders.find(({ sellerId, done }) => sellerId === 501 && done.shipped);
+      for (const line of order?.lines ?? []) Object.assign(line, { quantity: 2, returned: 0 });
+      params.id = order?.id ?? 0;
+    },
+  });
+  await press('增加');
+  await press('无');
+  await press('取消');
+  expect(screen.getByText('查看/添加退机申请')).toBeOnTheScreen();
+});

@@ -3,7 +3,15 @@ import { retailPriceFault, retailPriceOf } from '../../../business/order/retail'
 import { type Check, isBlank, need, toNumber } from '../../../ComponentLibrary';
 import { isInRegion, placesLike } from '../../../components/suggest/places';
 import { isMobile } from '../../../core/CommonUtils';
-import { isRetail, isSample, loadLineRule, type RetailSale, type SaleLine, stockIn } from './sale';
+import {
+  cardOf,
+  isRetail,
+  isSample,
+  loadLineRule,
+  type RetailSale,
+  type SaleLine,
+  stockIn,
+} from './sale';
 
 /** Label of products that are only sold to building sites. */
 const siteLabel = '14182273110';
@@ -20,13 +28,15 @@ export function siteProductFault(sale: RetailSale): string | undefined {
 /** Returns a message if something is wrong with a line. Positions count from 1. */
 function lineFault(sale: RetailSale, line: SaleLine, position: number): string | undefined {
   const { stock, price, rule, quantity, codes } = line;
+  // The maker's card replaces the typed price, and the dealer can't change it.
+  const isTyped = !cardOf(sale, line);
   if (!stock?.invStatusId) return `请选择第${position}件商品的质量等级`;
-  if (!price) return `请输入第${position}件商品的销售单价`;
-  if (!Number(price)) return `第${position}件商品的销售单价不能为0`;
+  if (isTyped && !price) return `请输入第${position}件商品的销售单价`;
+  if (isTyped && !Number(price)) return `第${position}件商品的销售单价不能为0`;
   if (!retailPriceOf(undefined, rule)) return '请联系产品公司总部维护零售价L';
   const priceRule = isSample(line) ? { ...rule, haveRetailL: 0 } : rule;
   const priceFault = retailPriceFault({ name: stock.model, retailPrice: price, rule: priceRule });
-  if (priceFault) return priceFault;
+  if (isTyped && priceFault) return priceFault;
   if (quantity > toNumber(stock.bigQty)) return `第${position}件商品的销售数量大于了可用数量`;
   return sale.couponType?.key === '4' && !codes.length ? '请添加券码信息' : undefined;
 }

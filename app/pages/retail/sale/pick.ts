@@ -56,7 +56,7 @@ const saleStockQuery: StockQuery = {
   isShowShipper: true,
 };
 
-/** Lets the user pick stock for a sale. If a line already has that stock, it gets one more piece. */
+/** Lets the user pick stock for a sale. */
 export const pickFor =
   (queryFor: (sale: RetailSale, replacedLine?: SaleLine) => StockQuery) =>
   async (sale: RetailSale, replacedLine?: SaleLine) => {

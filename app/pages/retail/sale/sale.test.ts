@@ -118,6 +118,19 @@ test('goodsChecks: refuse lines without stock', async () => {
   await expect(checkQuantity()).rejects.toThrow('第1件商品的销售数量大于了可用数量');
 });
 
+test("goodsChecks: accept any price if the line has the maker's card", async () => {
+  const rule = { type: 1, money: 2719, min: 2500, max: 2700 };
+  const lineWithCard = {
+    ...line,
+    quantity: 1,
+    price: '2219.00',
+    rule,
+    stock: { ...stock, invStatusId: '10', bigQty: 1 },
+    codes: [{ couponName: '6900000000001', retailPrice: 2719, finalPrice: 2219 }],
+  };
+  await check({ ...sale, couponType: codeTypes[0], lines: [lineWithCard] }, goodsChecks);
+});
+
 test.each([
   ['蓝笺卡', '6900000000001', { finalPrice: 2519, retailPrice: 2719 }],
   ['抖音', '880000000002', { couponName: '待核销1码', certificateId: '880000000002' }],
