@@ -177,6 +177,10 @@ journey('messages: an announcement opens its links, and counts as read', async t
   await button('关闭').tap();
   await body.getByText('查看详情').click();
   await page.waitForURL('**/PublicWebview*');
+  // The linked site may refuse to be framed.
+  const newWindow = page.context().waitForEvent('page');
+  await page.getByRole('link', { name: '新窗口打开' }).tap();
+  await (await newWindow).close();
   await button('返回').tap();
   await button('返回').tap();
   await page.getByRole('tab', { name: /未读\s*2/ }).waitFor();

@@ -33,3 +33,9 @@ test.each([
   jest.mocked(launchImageLibraryAsync).mockResolvedValue({ canceled: false, assets: [asset] });
   expect(await camera.choose()).toMatchObject([expected]);
 });
+
+test('camera: lets users choose any number of pictures', async () => {
+  await camera.choose({ maxCount: Number.POSITIVE_INFINITY });
+  const anyNumber = { allowsMultipleSelection: true, selectionLimit: 0 };
+  expect(launchImageLibraryAsync).toHaveBeenLastCalledWith(expect.objectContaining(anyNumber));
+});

@@ -76,7 +76,8 @@ async function pick(launch: typeof launchCameraAsync, options: PickOptions): Pro
     mediaTypes: kinds[options.kind ?? 'pictures'],
     videoMaxDuration: options.maxSeconds,
     allowsMultipleSelection: !!options.maxCount && options.maxCount > 1,
-    selectionLimit: options.maxCount,
+    // 0 means no limit. iPhones crash when they get `Infinity`.
+    selectionLimit: options.maxCount === Number.POSITIVE_INFINITY ? 0 : options.maxCount,
     // Makes iPhones return JPEG instead of HEIC.
     preferredAssetRepresentationMode: Representation.Compatible,
   };

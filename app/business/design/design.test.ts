@@ -107,5 +107,5 @@ test('getStyles: keeps only styles that phones can draw', () => {
     width: '50%',
     color: '#333',
   });
-  expect(getStyles(styled, ['img'])).toEqual([{ flex: 1 }]);
+  expect(getStyles(styled, ['img'])).toEqual([{ flexGrow: 1 }]);
 });

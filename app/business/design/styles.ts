@@ -20,7 +20,7 @@ interface Styled {
   width?: DimensionValue;
   paddingLeft?: DimensionValue;
   paddingRight?: DimensionValue;
-  flex?: number;
+  flexGrow?: number;
 }
 
 /** Our style names by those of the design. */
@@ -61,7 +61,7 @@ export function getStyles(block: DesignBlock, names: string[]): Styled[] {
     const parsed = getIntFilterPX(value);
     return styleName && isUsable(key, parsed) ? [{ [styleName]: parsed } as Styled] : [];
   });
-  return styles.length ? styles : [{ flex: 1 }];
+  return styles.length ? styles : [{ flexGrow: 1 }];
 }
 
 /** The first value that the styles have for a key. */

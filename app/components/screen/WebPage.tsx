@@ -5,7 +5,7 @@ import { Detail } from '../../core/frames/Detail';
 import { Retry, Spinner } from '../../core/frames/loadStates';
 import { BareWebView, type ShownPage } from '../../platform/WebView';
 import { isWebAddress, onlyAtOrigin, originOf } from './origins';
-import { Page } from './Page';
+import { Page, type PageProps } from './Page';
 import { Pill } from './Pill';
 
 interface Trusted {
@@ -18,7 +18,7 @@ interface Trusted {
   onMessage?: (text: string, run: (script: string) => void) => unknown;
 }
 
-interface Props {
+interface Props extends Pick<PageProps, 'right'> {
   /** The title, unless the params of the route contain one. */
   title?: string;
   /** The address, or a function that loads it. */
@@ -35,6 +35,8 @@ interface Content {
   /** Keeps no cookies and no cache after it is closed, and allows pictures over plain HTTP. */
   isPrivate?: boolean;
   geolocationEnabled?: boolean;
+  /** Phones only: called if the page doesn't open. */
+  onFailure?: () => void;
 }
 
 const privateOptions = {
@@ -45,7 +47,7 @@ const privateOptions = {
 } as const;
 
 /** A web page without a header. */
-export function WebContent({ url, trusted, isPrivate, geolocationEnabled }: Content) {
+export function WebContent({ url, trusted, isPrivate, geolocationEnabled, onFailure }: Content) {
   const page = useRef<ShownPage>(null);
   const [loading, setLoading] = useState<'now' | 'for long' | 'no'>('now');
   useEffect(() => {
@@ -64,6 +66,13 @@ export function WebContent({ url, trusted, isPrivate, geolocationEnabled }: Cont
         {...(isPrivate && privateOptions)}
         source={{ uri: url }}
         onLoadEnd={() => setLoading('no')}
+        renderError={() => (
+          <View style={[s.upa, s.w100, s.h100, s.bgColor('#fff')]}>
+            <Retry message="网页打不开" load={() => page.current?.reload()} />
+          </View>
+        )}
+        onError={onFailure}
+        onHttpError={onFailure}
         injectedJavaScriptBeforeContentLoaded={
           trusted?.before && onlyAtOrigin(trusted.origin, trusted.before)
         }
@@ -100,8 +109,8 @@ export function WebContent({ url, trusted, isPrivate, geolocationEnabled }: Cont
 }
 
 /** A web page inside the app. */
-export const WebPage = ({ title = '', url, onBack, onClose, trusted }: Props) => (
-  <Page title={title} onBack={onBack} onClose={onClose}>
+export const WebPage = ({ title = '', url, right, onBack, onClose, trusted }: Props) => (
+  <Page title={title} right={right} onBack={onBack} onClose={onClose}>
     {typeof url === 'function' ? (
       <Detail getData={url} render={address => <WebContent url={address} trusted={trusted} />} />
     ) : (

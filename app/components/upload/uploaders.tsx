@@ -122,13 +122,15 @@ interface FromAlbum extends UploaderProps {
   imageViewer?: (address: string) => void;
 }
 
+const showOne = (address: string) => void showImages([address]);
+
 const album: UploaderKind<FromAlbum> = {
   from: 'album',
   pickOptions: { quality: 0.3 },
   background: true,
   store: () => mainStore('shopactivity', remoteItem),
   onBusy: ({ setLoading }, busy) => setLoading?.(busy),
-  onOpen: ({ onPreview }, items, index) => onPreview?.(items[index]?.path ?? ''),
+  onOpen: ({ onPreview = showOne }, items, index) => onPreview(items[index]?.path ?? ''),
 };
 function Sample({ sampleImg, sampleUri = '', sampleTitle, imageViewer }: FromAlbum) {
   if (!sampleImg) return null;

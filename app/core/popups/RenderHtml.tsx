@@ -69,14 +69,18 @@ interface Props {
   html?: string;
   /** The site to which relative addresses belong. */
   base?: string;
+  /** Opens a link. Default: as a page without a session. */
+  openLink?: (url: string) => void;
   style?: StyleProp<ViewStyle>;
 }
+
+const openPublicPage = (url: string) => NavigationService.navigate('PublicWebview', { url });
 
 /**
  * Shows HTML in a view that is as high as its content. Links open above the page, and pictures can be
  * enlarged.
  */
-export function RenderHtml({ html = '', base, style }: Props) {
+export function RenderHtml({ html = '', base, openLink = openPublicPage, style }: Props) {
   const [height, setHeight] = useState(100);
   const source = useMemo(
     () => ({ html: pageOf(base ? html.replace(rootSlashes, '$1') : html, base) }),
@@ -92,7 +96,7 @@ export function RenderHtml({ html = '', base, style }: Props) {
         onMessage={event => {
           const message: PageMessage = parseJson(event.nativeEvent.data) ?? {};
           if (message.height) setHeight(message.height);
-          if (message.link) NavigationService.navigate('PublicWebview', { url: message.link });
+          if (message.link) openLink(message.link);
           if (message.urls) showImages(message.urls, message.at);
         }}
       />

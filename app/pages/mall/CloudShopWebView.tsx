@@ -21,15 +21,16 @@ const CloudShopTopBand = () => {
 export default function CloudShopWebView() {
   const leave = useLeave();
   const [bridge] = useState(() => createBridge(leave));
+  const [hasFailed, setHasFailed] = useState(false);
   useEffect(() => void bridge.updateStores(), [bridge]);
   const url = HostConfig.cloudShop ? `${HostConfig.cloudShop}/mb/home?source=1` : undefined;
-  // The site has a button to go back, but it only works on phones.
-  if (!url || isWeb) return <WebPage title="云店" url={url} trusted={bridge} />;
+  // The site has a button to go back, but it only works on phones, and only if the site opens.
+  if (!url || isWeb || hasFailed) return <WebPage title="云店" url={url} trusted={bridge} />;
   return (
     <View style={[s.uf1, s.bgColor('#fff')]}>
       <FocusAwareStatusBar barStyle="dark-content" backgroundColor="#fff" />
       <CloudShopTopBand />
-      <WebContent url={url} trusted={bridge} />
+      <WebContent url={url} trusted={bridge} onFailure={() => setHasFailed(true)} />
     </View>
   );
 }

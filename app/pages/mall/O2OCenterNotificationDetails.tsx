@@ -8,6 +8,7 @@ import {
   inMallSession,
   mallPage,
   momentOf,
+  NavigationService,
   palette,
   RenderHtml,
   AtomicStyles as s,
@@ -17,6 +18,12 @@ import {
 
 const smallText = [s.fSize(12), s.lh(18), s.color(palette.muted)];
 const maxReadTime = 1_000_000;
+
+/** The mall's own pages need the session of the shop. */
+function openLink(url: string) {
+  if (url.startsWith(mallPage())) NavigationService.navigate('O2OWebview', { uri: url });
+  else NavigationService.navigate('PublicWebview', { url });
+}
 
 /** A notice from headquarters. */
 export default function O2OCenterNotificationDetails() {
@@ -42,7 +49,7 @@ export default function O2OCenterNotificationDetails() {
               {readTime >= maxReadTime ? '100W+' : readTime}
             </Text>
           </View>
-          {!!content && <RenderHtml html={content} base={mallPage()} />}
+          {!!content && <RenderHtml html={content} base={mallPage()} openLink={openLink} />}
         </Card>
       )}
     </DetailScreen>

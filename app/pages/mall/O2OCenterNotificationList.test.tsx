@@ -1,7 +1,10 @@
-import { screen } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import { press } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
+import { HostConfig } from '../../core/HostConfig';
+import { NavigationService } from '../../core/NavigationService';
 import { setUserInfo } from '../../core/store';
+import { BareWebView } from '../../platform/WebView';
 import O2OCenterNotificationDetails from './O2OCenterNotificationDetails';
 import O2OCenterNotificationList from './O2OCenterNotificationList';
 
@@ -33,4 +36,18 @@ test('O2OCenterNotificationDetails: signs in again if the mall’s session has e
     },
   });
   await screen.findByText('春季换新补贴活动说明');
+});
+
+test('O2OCenterNotificationDetails: opens links to the mall with the shop’s session', async () => {
+  const params = { articleId: 881 };
+  await openScreen(O2OCenterNotificationDetails, {
+    account: 'agent',
+    params,
+    before: forgetSession,
+  });
+  const { props } = await waitFor(() => screen.UNSAFE_getByType(BareWebView));
+  const navigate = jest.spyOn(NavigationService, 'navigate').mockImplementation();
+  const uri = `${HostConfig.shophost}BillFlow`;
+  act(() => props.onMessage({ nativeEvent: { data: JSON.stringify({ link: uri }) } }));
+  expect(navigate).toHaveBeenCalledWith('O2OWebview', { uri });
 });

@@ -55,6 +55,13 @@ test('checkFile, getFileName, signUploadQuery: return the type, the name and the
   );
 });
 
+test('CloudShopWebView: has a way back if the site doesn’t open', async () => {
+  await openScreen(CloudShopWebView);
+  const page = await waitFor(() => screen.UNSAFE_getByType(BareWebView));
+  act(() => page.props.onError?.());
+  expect(screen.getByLabelText('返回')).toBeOnTheScreen();
+});
+
 test('getInitData: returns the user’s data only to the shop’s site', async () => {
   const { call, standin } = await openSite();
   const stores = standin.world.stores.filter(({ customerId }) => customerId === 501);
@@ -77,6 +84,7 @@ describe('uploadFile', () => {
     type: 'image/jpeg',
     size: megabytes * 1048576,
   });
+  const tooLarge = '文件大小不能超过5M，当前文件大小为6M';
   const request = { id: 3, type: 1, actionType: 1, token: 'a+b', imgConfig: { sizeLimit: 5 } };
 
   test('leaves out files that are too large, and signs the upload', async () => {
@@ -119,6 +127,7 @@ describe('uploadFile', () => {
     ['the user cancels', [], '{}', []],
     ['the partner refuses the upload', [photo('f:/1.jpg', 1)], '{"resultCode":7}', ['上传失败']],
     ['the answer is a web page', [photo('f:/1.jpg', 1)], '<html>', ['上传失败']],
+    ['all files are too large', [photo('f:/1.jpg', 6)], '{"resultCode":7}', [tooLarge]],
   ])('returns an error if %s', async (_, picked, text, messages) => {
     jest.spyOn(camera, 'choose').mockResolvedValue(picked);
     jest.mocked(upload).mockResolvedValue({ status: 200, text });

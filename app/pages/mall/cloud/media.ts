@@ -124,7 +124,8 @@ export async function uploadFile(request: UploadRequest) {
     const source = ids.map(objectId => ({ type: checkFile(objectId), objectId }));
     return { id: request.id, source, failNum: 0 };
   } catch (error) {
-    Toast.fail(messageOf(error, '上传失败'));
+    // If all files were left out, the user is still reading why.
+    if (files.length) Toast.fail(messageOf(error, '上传失败'));
     return { error: true };
   }
 }
