@@ -89,7 +89,7 @@ export async function finishLading(
 ) {
   const types = [source === 'O' ? type : undefined, data?.type];
   if (types.some(value => `${value}` === '0'))
-    await offerAutoSigning(contractId ?? data?.contractId);
+    await offerAutoSigning(contractId || data?.contractId);
   else Toast.success('签署成功');
 }
 

@@ -59,4 +59,4 @@ export const feeOfLine = (
 
 /** The first day that can be selected: three days from now, unless the back end names one. */
 export const earliestDay = (fee?: DeliveryFee, today = dayjs()) =>
-  fee?.timelinessDate ?? today.add(3, 'day').format('YYYY-MM-DD');
+  fee?.timelinessDate || today.add(3, 'day').format('YYYY-MM-DD');

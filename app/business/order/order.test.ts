@@ -249,7 +249,8 @@ test('feeRequest: is undefined without a town, or if the delivery method has no 
   const feeFor = (id: number, productId: number) => feeOfLine(fee, { id, productId });
   expect([feeFor(1, 11), feeFor(1, 12), feeFor(2, 13), feeFor(3, 13)]).toEqual([5, 0, 7, 8]);
   expect(feeOfLine(undefined, { id: 1, productId: 11 })).toBe(0);
-  expect(earliestDay(fee, dayjs('2024-02-27'))).toBe('2024-03-01');
+  for (const timelinessDate of [undefined, ''])
+    expect(earliestDay({ ...fee, timelinessDate }, dayjs('2024-02-27'))).toBe('2024-03-01');
 });
 
 describe('retail prices', () => {

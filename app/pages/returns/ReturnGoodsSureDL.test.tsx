@@ -3,7 +3,10 @@ import { press } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
 import ReturnGoodsSureDL from './ReturnGoodsSureDL';
 
-test('ReturnGoodsSureDL: receives a return if the gateway sends how many pieces were sold', async () => {
+test.each([
+  ['sends how many pieces were sold', 'shippedBqty', '4'],
+  ['leaves the remaining quantity empty', 'receivedQtyNew', '\\"\\"'],
+])('ReturnGoodsSureDL: receives a return if the gateway %s', async (_, field, value) => {
   const params = { obj: { returnId: 0 } };
   await openScreen(ReturnGoodsSureDL, {
     account: 'agent',
@@ -14,7 +17,7 @@ test('ReturnGoodsSureDL: receives a return if the gateway sends how many pieces 
       params.obj.returnId = sent?.id ?? 0;
       standin.fetch = async request => {
         const answer = await (await fetch(request)).text();
-        return new Response(answer.replace(/(?<=shippedBqty\\":)0/g, '4'));
+        return new Response(answer.replace(RegExp(`(?<=${field}\\\\":)\\d+`, 'g'), value));
       };
     },
   });

@@ -1,6 +1,13 @@
 import { dms } from '../../api';
 import type { Id } from '../../api/records/common';
-import { firstLoaded, loadNowOrLater, stockLines, Toast, useParams } from '../../ComponentLibrary';
+import {
+  firstLoaded,
+  isBlank,
+  loadNowOrLater,
+  stockLines,
+  Toast,
+  useParams,
+} from '../../ComponentLibrary';
 import { movedRecords, records } from './movedRecords';
 import { ReturnForm } from './ReturnForm';
 import {
@@ -35,7 +42,9 @@ async function load(returnId?: Id) {
       ],
       warehouses: hasNoWarehouse ? undefined : warehouses,
       // `shippedBqty` may also be the quantity that was sold.
-      remaining: line.receivedQtyNew ?? Number(line.borderedQty) - Number(line.shippedBqty ?? 0),
+      remaining: isBlank(line.receivedQtyNew)
+        ? Number(line.borderedQty) - Number(line.shippedBqty ?? 0)
+        : line.receivedQtyNew,
       predefined: areLoaded ? 'fixed' : true,
       price: line.bprice ?? 0,
       portions: (line.outBoundItem?.length ? line.outBoundItem : [{}]).map(

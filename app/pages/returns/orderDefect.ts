@@ -85,7 +85,7 @@ export async function loadOrderDefect({
   const organisation = {
     key: order.inOrgCode ?? '',
     name: order.orgName ?? '',
-    id: order.orgId ?? order.orgCode,
+    id: order.orgId || order.orgCode,
   };
   const { materialGroupCode = '', materialGroupName = '' } = items[0]?.of ?? {};
   const group = { key: materialGroupCode, name: materialGroupName };

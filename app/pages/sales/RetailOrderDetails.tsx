@@ -33,7 +33,7 @@ interface Order extends SalesOrderDetail {
 }
 
 /** The line's id in delivery fees. */
-const feeIdOf = ({ sourceItemId, itemId }: SalesOrderLine) => sourceItemId ?? itemId;
+const feeIdOf = ({ sourceItemId, itemId }: SalesOrderLine) => sourceItemId || itemId;
 
 /** If the goods were bought from the maker for this end user, that purchase has the fee. */
 const isCharged = ({ dataSource, feeList }: Order) => dataSource !== 'B2B' && !!feeList?.length;

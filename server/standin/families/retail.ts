@@ -161,7 +161,8 @@ export const retailFamily = [
     },
     findMeituanCoupon: ({ world, fields }) => {
       const { code, discount } = couponOf(world, '4', fields.receiptCode);
-      return { data: { receiptCode: code, dealTitle: `${discount}元到店券` } };
+      const emptyFields = { certificateId: '', retailPrice: '', finalPrice: '' };
+      return { data: { ...emptyFields, receiptCode: code, dealTitle: `${discount}元到店券` } };
     },
   }),
   ...relayed({

@@ -3,6 +3,7 @@ import type { CouponCode } from '../../../api/records/sales';
 import {
   Button,
   IconSvg,
+  isBlank,
   money,
   palette,
   prompt,
@@ -24,7 +25,7 @@ const AddButton = ({ label, onPress }: { label: string; onPress: () => unknown }
 
 /** The coupon's discount for the whole line, or its title if it has no fixed price. */
 const discountOf = ({ retailPrice, finalPrice, couponTitle = '' }: CouponCode, quantity: number) =>
-  finalPrice === undefined
+  isBlank(finalPrice)
     ? couponTitle
     : `￥${money(quantity * (Number(retailPrice) - Number(finalPrice)))}`;
 

@@ -108,7 +108,7 @@ const lookUps: Record<CodeType, (code: EnteredCode) => Promise<CouponCode[]>> = 
 export const isOnePerLine = (type?: CodeType) => type === '1' || type === '3';
 
 /** The names of Douyin's coupons are only numbers, so the certificate identifies them. */
-const keyOf = ({ certificateId, couponName }: CouponCode) => `${certificateId ?? couponName}`;
+const keyOf = ({ certificateId, couponName }: CouponCode) => `${certificateId || couponName}`;
 
 /**
  * Finds the coupons for a code, except those that are already in the sale. The result is empty if

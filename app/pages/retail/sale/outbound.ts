@@ -85,7 +85,7 @@ async function loadSingleProductOrder(
   if (!stockOptions) return sale;
   const goods = {
     picture: { productId: item.productCode },
-    name: item.zzprdmodel ?? item.model,
+    name: item.zzprdmodel || item.model,
     specs: [item.brand, item.colour ?? item.color],
     price: item.bprice,
     quantity: stockOptions.remaining,

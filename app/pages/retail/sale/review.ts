@@ -15,7 +15,7 @@ const regionOption = (key = '', name = '') => (key ? { key, name } : undefined);
 
 /** Some orders only have the whole address. The form shows its region separately. */
 const streetOf = ({ addressDesc, address = '', province, city, county, town }: OutsideOrder) =>
-  addressDesc ?? address.replace([province, city, county, town].join(''), '');
+  addressDesc || address.replace([province, city, county, town].join(''), '');
 
 /** The values that every review takes from the order. */
 export async function readOutsideOrder(

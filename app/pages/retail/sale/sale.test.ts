@@ -151,3 +151,11 @@ test.each([
     await expect(findCoupons(saleWithCoupon, line, code)).rejects.toThrow('已使用');
   },
 );
+
+test('findCoupons: finds another coupon if neither has a certificate', async () => {
+  await signIn(backend());
+  const couponType = codeTypes.find(({ name }) => name === '美团到店');
+  const codes = [{ couponName: 'MT00000002', certificateId: '' }];
+  const saleWithCoupon = { ...sale, couponType, lines: [{ ...line, codes }] };
+  await expect(findCoupons(saleWithCoupon, line, 'MT00000001')).resolves.toHaveLength(1);
+});

@@ -49,7 +49,7 @@ async function loadLine(item: SavedSaleLine, storeCode: string): Promise<SaleLin
   ]);
   const codes = readCodes(item);
   // With the maker's card, the line's price is the reduced one. The form needs the price without it.
-  const price = `${codes[0]?.retailPrice ?? line.price}`;
+  const price = `${codes[0]?.retailPrice || line.price}`;
   return { ...line, ...(stock && { stock }), rule, price, codes };
 }
 

@@ -35,7 +35,7 @@ test.each([
         makerCoupon(30),
         { source: 'TEACHER', couponCode: 'L1', retailPrice: 500, finalPrice: 460 },
         { source: 'MEITUAN', couponCode: 'M1', certificateId: 'M2', couponTitle: '满减' },
-        { source: '抖音', couponCode: 'D1', couponTitle: '9折' },
+        { source: '抖音', couponCode: 'D1', certificateId: '', couponTitle: '9折' },
       ],
     }),
     840,

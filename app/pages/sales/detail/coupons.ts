@@ -36,7 +36,7 @@ export function redeemedCoupons(line: SalesOrderLine): RedeemedCoupon[] {
   const otherCoupons = orderItemCouponList
     .filter(({ source }) => source !== makerName)
     .map(({ source, couponTitle, couponCode, certificateId, retailPrice, finalPrice }) => ({
-      code: certificateId ?? couponCode,
+      code: certificateId || couponCode,
       discount:
         source === 'TEACHER'
           ? roundToCents(

@@ -20,7 +20,7 @@ const portion = (
   ...changes,
 });
 
-test.each<[string, GradePortion[], number?, string?]>([
+test.each<[string, GradePortion[], (number | '')?, string?]>([
   ['refuses an empty warehouse', [portion(0, 0)], undefined, 'BCD可出库数量为0'],
   [
     'refuses more than is available',
@@ -48,6 +48,7 @@ test.each<[string, GradePortion[], number?, string?]>([
   ],
   ['accepts the maximum of the line in two portions', [portion(2, 3), portion(1, 3)], 3, undefined],
   ['accepts a line that was shipped before', [], 0, undefined],
+  ['accepts any quantity if the maximum is an empty text', [portion(2, 3)], '', undefined],
 ])('outboundFault: %s', (_, portions, returnQty, message) => {
   expect(outboundFault({ item: { model: 'BCD', returnQty }, portions } as IssuedSaleLine)).toBe(
     message,

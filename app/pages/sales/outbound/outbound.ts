@@ -5,6 +5,7 @@ import {
   AddedValues,
   type Check,
   ifNotRefused,
+  isBlank,
   loadNowOrLater,
   type OptionsOrLoad,
   sum,
@@ -124,7 +125,7 @@ export function outboundFault({ item, portions }: IssuedSaleLine): string | unde
   const fault = portions.map(portionFault).findLast(Boolean);
   if (fault) return model + fault;
   const total = sum(portions, ({ quantity }) => quantity);
-  return returnQty !== undefined && total > returnQty
+  return !isBlank(returnQty) && total > Number(returnQty)
     ? `${model}退货数量最多为${returnQty}`
     : undefined;
 }

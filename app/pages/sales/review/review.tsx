@@ -33,7 +33,7 @@ function lineGoods(line: SalesOrderLine, order: SalesOrderDetail): OrderedGoods 
   const { zzprdmodel, model, retainer } = line;
   const goods: OrderedGoods = {
     ...saleLineGoods(line, order, ['翎澈']),
-    name: zzprdmodel ?? model,
+    name: zzprdmodel || model,
     specs: [line.brand, line.colour, volume(line.volume)],
     notes: [Number(retainer) > 0 && `定金:￥${money(retainer)}`],
     counts: [
