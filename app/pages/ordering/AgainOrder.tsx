@@ -4,7 +4,7 @@ import { makerChoices, rebateField } from '../../business/order/maker';
 import { goodsTotals } from '../../business/order/order';
 import { outdatedRegion } from '../../business/order/tags';
 import { type Check, OrderForm, useParams } from '../../ComponentLibrary';
-import { loadEarlierOrder, loadRepeatedOrder } from './again/load';
+import { earlierLines, loadEarlierOrder, loadRepeatedOrder } from './again/load';
 import type { Params, RepeatedOrder } from './again/order';
 import {
   destinationFields,
@@ -16,7 +16,6 @@ import {
   type BilledLine,
   resultPageToList,
   sendWithoutCart,
-  updateBilledLines,
   withoutCart,
 } from './orderWithoutCart';
 import { serviceCodes, serviceField } from './services';
@@ -78,7 +77,7 @@ export default function AgainOrder() {
       ]}
       fields={[serviceField, rebateField]}
       line={look}
-      loadCurrent={async ({ lines }) => updateBilledLines(lines, await loadEarlierOrder(params))}
+      loadCurrent={async () => ({ lines: earlierLines(await loadEarlierOrder(params)) })}
       checks={checks}
       send={send}
       back={resultPageToList}

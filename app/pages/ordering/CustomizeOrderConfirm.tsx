@@ -6,6 +6,7 @@ import { outdatedRegion } from '../../business/order/tags';
 import { type Check, OrderForm, phrase, useParams } from '../../ComponentLibrary';
 import {
   type CustomizedOrder,
+  customizedLines,
   loadCustomized,
   loadCustomizedSettlement,
   type Params,
@@ -16,13 +17,7 @@ import {
   lacksDistributor,
   lacksUserAddress,
 } from './distributor';
-import {
-  type BilledLine,
-  resultPage,
-  sendWithoutCart,
-  updateBilledLines,
-  withoutCart,
-} from './orderWithoutCart';
+import { type BilledLine, resultPage, sendWithoutCart, withoutCart } from './orderWithoutCart';
 
 const isRoutine = ({ purchaseType }: CustomizedOrder) => purchaseType === 2;
 
@@ -84,9 +79,7 @@ export default function CustomizeOrderConfirm() {
         { label: '允许提前发货', key: 'early', kind: 'switch', shown: isRoutine },
       ]}
       line={look}
-      loadCurrent={async ({ lines }) =>
-        updateBilledLines(lines, await loadCustomizedSettlement(params))
-      }
+      loadCurrent={async () => ({ lines: customizedLines(await loadCustomizedSettlement(params)) })}
       checks={checks}
       send={order => send(order, params)}
       back={resultPage}

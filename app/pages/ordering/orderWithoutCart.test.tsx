@@ -53,6 +53,29 @@ test("AgainOrder: repeats an order for a distributor, with the distributor's con
   expect([route, resultParams]).toMatchObject(['CommitResult', { orderCode: order?.code }]);
 });
 
+test('AgainOrder: keeps the other products if one is gone', async () => {
+  const params = { id: 0 };
+  const { standin } = await openScreen(AgainOrder, {
+    params,
+    account: 'agent',
+    before: ({ world }) => {
+      const earlier = world.orders.find(({ customerId, lines }) => customerId === 502 && lines[1]);
+      params.id = earlier?.id ?? 0;
+    },
+  });
+  await screen.findByText('提交订单');
+  const { orders, products } = standin.world;
+  const { lines = [] } = orders.find(({ id }) => id === params.id) ?? {};
+  const models = lines.map(line => `${products.find(({ id }) => id === line.productId)?.model}`);
+  lines.shift();
+  await press('提交订单');
+  await type('请输入密码', 'Pay@2024');
+  await press('立即支付');
+  await press('知道了');
+  const shownModels = models.filter(model => screen.queryByText(model, { exact: false }));
+  expect(shownModels).toEqual(models.slice(1));
+});
+
 test('DirectBuyConfirm: uses the prices of selected policies, and ignores a deselected one', async () => {
   const params = {
     parmis: {},

@@ -9,7 +9,6 @@ import {
 } from '../../business/order/maker';
 import type { Order, OrderLine } from '../../business/order/order';
 import type { PlacedOrder } from '../../business/order/spec';
-import { currentLines } from '../../business/order/stopIfChanged';
 import { joined } from '../../ComponentLibrary';
 import type { Target } from '../../core/NavigationService';
 
@@ -31,17 +30,6 @@ export const billedLine = (
   quantity: Number(billed.quantity),
   loadVolume: billed.loadVolume,
   billed,
-});
-
-/** Updates the lines with a new settlement. */
-export const updateBilledLines = <Line extends BilledLine>(
-  lines: Line[],
-  settlement: OrderSettlement,
-) => ({
-  lines: currentLines(
-    lines,
-    settlement.cartDTOs?.map(({ price, quantity }, id) => ({ id, price, quantity })),
-  ),
 });
 
 /** The supplier, and the lists from which the dealer chooses. */

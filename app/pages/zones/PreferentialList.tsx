@@ -105,7 +105,11 @@ export default function PreferentialList() {
       search={{ term: 'searchStr', placeholder: '请输入商品型号/特惠编码' }}
       bar={[status, groups, sort]}
       drawer={drawer}
-      load={load}
+      load={async (terms, pageNo) => {
+        const page = await load(terms, pageNo);
+        picks.renew(page.list);
+        return page;
+      }}
       onlyRows={picks.only}
       onFresh={() => picks.showOnlyPicked(false)}
       // In a row, status 3 means running. In the filter, that is status 2.

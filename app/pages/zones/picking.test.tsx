@@ -46,6 +46,19 @@ test('PreferentialZone: refuses products of several suppliers, and clears the se
   expect((await quantityInputs())[0]?.props.value).toBe('0');
 });
 
+test('PreferentialZone: orders what is left now when the list was loaded again', async () => {
+  const { standin } = await openScreen(PreferentialZone);
+  await enterQuantity(0, 2);
+  // Meanwhile others have ordered, too.
+  Object.assign(standin.world.offers[0]?.lines[0] ?? {}, { agreed: 5 });
+  await press('筛选');
+  await press('确定');
+  await screen.findByText(/^协议数量（5）/);
+  await press('去结算');
+  const { shopSelected = '' } = paramsOf('SpecialOrders');
+  expect(JSON.parse(shopSelected)).toMatchObject([{ count: 5, counts: 2 }]);
+});
+
 test("Procurement: a zone's tab shows all its offers, also after a link to a single one", async () => {
   await openScreen(Procurement, { params: { type: 'tehui', reportCode: 'TH0' } });
   await screen.findByText('暂无产品哦~');
@@ -73,13 +86,15 @@ test('PreferentialList: orders only the selected products that the list shows', 
   await press('知道了');
 
   const [washers] = standin.world.offers.filter(({ orgAndGroup }) => orgAndGroup.endsWith('-203'));
+  // Meanwhile others have ordered, too.
+  Object.assign(washers?.lines[0] ?? {}, { agreed: 5 });
   await type('请输入商品型号/特惠编码', washers?.code ?? '');
   await waitFor(async () => expect((await quantityInputs())[0]?.props.value).toBe('1'));
   expect(screen.getByText(/^共3件/)).toBeOnTheScreen();
   await press('立即下单');
   expect(paramsOf('PreferentialOrder')).toMatchObject({
     ids: `${washers?.lines[0]?.id}`,
-    productList: [{ qty: 1, surplusCount: 20, reportCode: washers?.code }],
+    productList: [{ qty: 1, surplusCount: 5, reportCode: washers?.code }],
   });
   expect(await AppStorage.getStore('thCheckList')).toMatchObject([{ buyNum: 2 }, { buyNum: 1 }]);
 });

@@ -23,6 +23,16 @@ export function useSelection<Row>(
     quantityOf: (row: Row) => picks.get(`${keyOf(row)}`)?.quantity ?? 0,
     set: (row: Row, quantity: number) =>
       setPicks(previous => new Map(previous).set(`${keyOf(row)}`, { row, quantity })),
+    /** Call this with rows that were loaded again: their prices and limits may have changed. */
+    renew: (rows: Row[]) =>
+      setPicks(previous => {
+        const renewed = new Map(previous);
+        for (const row of rows) {
+          const pick = previous.get(`${keyOf(row)}`);
+          if (pick) renewed.set(`${keyOf(row)}`, { ...pick, row });
+        }
+        return renewed;
+      }),
     /** In the order of selection. */
     picked: [...nonZeroPicks.values()],
     /** The selected rows, while only they are shown. Rows that are set to 0 meanwhile stay. */

@@ -1,4 +1,5 @@
 import { MainApiClient as api, ask, options } from '../../../api';
+import type { OrderSettlement } from '../../../api/records/orderForms';
 import { loadWeekBalance } from '../../../business/order/balance';
 import { namedMethods } from '../../../business/order/deliveryMethods';
 import { loadSalesStores } from '../../../business/order/maker';
@@ -11,6 +12,9 @@ import type { Params, RepeatedOrder } from './order';
 
 export const loadEarlierOrder = ({ id = '' }: Partial<Params>) =>
   ask(api.cart_showAnotherOrderListnd_GET, { id });
+
+export const earlierLines = ({ cartDTOs = [] }: Pick<OrderSettlement, 'cartDTOs'>) =>
+  cartDTOs.map((line, index) => billedLine(line, index));
 
 export async function loadRepeatedOrder(
   params: Partial<Params>,
@@ -43,7 +47,7 @@ export async function loadRepeatedOrder(
     ...content,
     purchaseType,
     repeats: earlierOrder.orderId,
-    lines: (earlierOrder.cartDTOs ?? []).map((line, index) => billedLine(line, index)),
+    lines: earlierLines(earlierOrder),
     lists: { ...lists, ...distributors.lists, store: stores, week },
     chosen: {
       ...distributors.chosen,

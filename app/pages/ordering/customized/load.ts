@@ -1,6 +1,6 @@
 import { MainApiClient as api, ask, options } from '../../../api';
 import type { Id } from '../../../api/records/common';
-import type { Balance } from '../../../api/records/orderForms';
+import type { Balance, OrderSettlement } from '../../../api/records/orderForms';
 import { loadWeekBalance } from '../../../business/order/balance';
 import { namedMethods } from '../../../business/order/deliveryMethods';
 import type { MakerOrderFields } from '../../../business/order/maker';
@@ -52,6 +52,9 @@ export const loadCustomizedSettlement = ({
     versions,
   });
 
+export const customizedLines = ({ cartDTOs = [] }: Pick<OrderSettlement, 'cartDTOs'>) =>
+  cartDTOs.map((line, index) => billedLine(line, index, line.b2bName));
+
 export async function loadCustomized(
   params: Partial<Params>,
 ): Promise<LoadedOrder<CustomizedOrder>> {
@@ -61,10 +64,10 @@ export async function loadCustomized(
     loadCustomizedSettlement(params),
     options(api.cart_orderWeeknd_POST, { ...model, productId }),
   ]);
-  const { cartOrder, cartDTOs = [] } = answer;
+  const { cartOrder } = answer;
   const { balanceDTO = {}, deliveryList } = cartOrder;
   const { lists, ...content } = settlementContent(answer);
-  const lines = cartDTOs.map((line, index) => billedLine(line, index, line.b2bName));
+  const lines = customizedLines(answer);
   const orderBalance = {
     ...balanceDTO,
     totalMoney: Number(balanceDTO.totalMoney) || goodsTotals(lines).amount,

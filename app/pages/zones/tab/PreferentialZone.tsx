@@ -127,13 +127,15 @@ export function PreferentialZone({ reportCode = '' }: { reportCode?: string }) {
         text('商品型号', 'productModel', { placeholder: '请输入商品型号' }),
         text('商品批次', 'batch', { placeholder: '请输入商品批次' }),
       ]}
-      load={(terms, pageNo) =>
-        pages(
+      load={async (terms, pageNo) => {
+        const page = await pages(
           api.preferential_queryByProductionnd_GET,
           { orgId: '', matkl: '', ...terms, _loading: true, pageNo },
           { list: 'preperList', total: 'totalRows' },
-        )
-      }
+        );
+        picks.renew(page.list);
+        return page;
+      }}
       onlyRows={picks.only}
       row={offer => <Row offer={offer} picks={picks} />}
       reloadOn="focus"
