@@ -267,7 +267,7 @@ export { changeOnce } from './components/screen/changeOnce';
 export { AddedValues, type Check, check, isBlank, need } from './components/screen/check';
 export { copyText } from './components/screen/copyText';
 export { DetailScreen } from './components/screen/DetailScreen';
-export { Entry, PasswordEntry } from './components/screen/Entry';
+export { Entry, PasswordEntry, PhoneEntry } from './components/screen/Entry';
 export { type Fact, Facts } from './components/screen/Facts';
 export { FiguresOf, LoadedFigure, RetryFigures } from './components/screen/FiguresOf';
 export { Fold, useFold } from './components/screen/Fold';

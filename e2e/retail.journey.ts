@@ -127,7 +127,7 @@ journey('retail: a saved draft keeps its address and is sent once', async tools 
   await page.getByRole('radio', { name: '自提' }).tap();
   await page.getByRole('radio', { name: '蓝笺卡' }).tap();
   await button(page, '填码').tap();
-  await page.getByRole('textbox', { name: '填写券码' }).fill('6900000000001');
+  await page.getByRole('textbox', { name: '填写券码' }).fill('6900 0000 00001');
   await button(page, '确定').tap();
   await page.getByText('券码 6900000000001').waitFor();
   await button(page, '暂存').tap();

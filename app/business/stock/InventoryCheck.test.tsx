@@ -46,7 +46,7 @@ test('InventoryCheck: keeps 300 codes after a restart, a filter and a refusal, a
   });
   await screen.findByText('，已盘300件待提交');
   await press('手动录入');
-  await enter(`${productId}1299`);
+  await enter(`${productId}1299 `);
   await screen.findByText(`条码${productId}1299已被盘点，请输入未盘点产品条码`);
   await enter(`${productId}9999`);
   await screen.findByText('，已盘301件待提交');

@@ -123,8 +123,9 @@ export function InventoryCheck() {
   const enterCode = (line: StockCount) =>
     prompt('条码信息录入', {
       placeholder: '请输入',
-      check: code => (code ? undefined : '请输入条码'),
-      accept: async code => add(line, await checkCode(line, code, { isHandInput: true }), '输入'),
+      check: code => (code.trim() ? undefined : '请输入条码'),
+      accept: async code =>
+        add(line, await checkCode(line, code.trim(), { isHandInput: true }), '输入'),
     });
 
   const actions: Action<StockCount>[] = [

@@ -11,6 +11,7 @@ import { Button } from '../../core/controls/Button';
 import { IconSvg } from '../../core/controls/IconSvg';
 import { TextInput } from '../../core/controls/TextInput';
 import { palette } from '../../core/palette';
+import { cleanInput } from './form/fields';
 
 export interface EntryProps extends Omit<TextInputProps, 'onChange' | 'onChangeText' | 'style'> {
   ref?: Ref<TextInputInstance>;
@@ -89,6 +90,21 @@ export function Entry(props: EntryProps) {
     </View>
   );
 }
+
+/** Phones suggest and copy numbers with blanks and "+86", which `maxLength` would count. */
+export const PhoneEntry = ({ onChange, ...props }: EntryProps) => (
+  <Entry
+    placeholder="手机号"
+    keyboardType="phone-pad"
+    {...props}
+    onChange={text => {
+      const number = cleanInput('phone', text);
+      // A longer one isn't cut off: a digit in the middle would push out the last one.
+      if (number.length <= 11) onChange(number);
+    }}
+    allowsSpaces
+  />
+);
 
 /** A password field with a button that shows the password. */
 export function PasswordEntry(props: EntryProps) {

@@ -8,6 +8,7 @@ import {
   NavigationService,
   need,
   Page,
+  PhoneEntry,
   Pill,
   palette,
   AtomicStyles as s,
@@ -101,14 +102,7 @@ export default function FirstLogin() {
           allowsSpaces
           style={inputStyle}
         />
-        <Entry
-          value={form.phone}
-          onChange={phone => set({ phone })}
-          placeholder="手机号"
-          keyboardType="phone-pad"
-          maxLength={11}
-          style={inputStyle}
-        />
+        <PhoneEntry value={form.phone} onChange={phone => set({ phone })} style={inputStyle} />
         <CodeField
           value={form.code}
           onChange={code => set({ code })}

@@ -8,6 +8,7 @@ import {
   KeyboardScroll,
   NavigationService,
   need,
+  PhoneEntry,
   Pill,
   palette,
   ShownError,
@@ -59,13 +60,11 @@ function ByPhone({ form, set, countdown }: MethodProps) {
         next={phoneInput}
         style={inputStyle}
       />
-      <Entry
+      <PhoneEntry
         ref={phoneInput}
         value={form.phone}
         onChange={phone => set({ phone })}
         placeholder="请输入手机号"
-        keyboardType="phone-pad"
-        maxLength={11}
         next={codeInput}
         style={inputStyle}
       />

@@ -3,9 +3,9 @@ import { type TextInputInstance, View } from 'react-native';
 import {
   CodeField,
   check,
-  Entry,
   Link,
   NavigationService,
+  PhoneEntry,
   Pill,
   AtomicStyles as s,
   useLeave,
@@ -65,12 +65,9 @@ export default function SmsLogin() {
 
   return (
     <SignInPage height={320} scrollDisabled={phoneAccounts.open}>
-      <Entry
+      <PhoneEntry
         value={phone}
         onChange={phone => set({ phone })}
-        placeholder="手机号"
-        keyboardType="phone-pad"
-        maxLength={11}
         autoComplete="tel"
         textContentType="telephoneNumber"
         next={codeInput}

@@ -71,7 +71,7 @@ test('DefectReturnMachine: refuses unverified codes and duplicate machines', asy
   await screen.findByText('第1项机编码错误，请重新输入');
   await enter('机编码', codeOf(8));
   await press('+ 继续申请');
-  await enter('机编码', codeOf(8));
+  await enter('机编码', ` ${codeOf(8)}`);
   await press('确认');
   expect(await screen.findByText('存在相同机编码，请重新选择')).toBeOnTheScreen();
   expect(returned).toHaveLength(0);

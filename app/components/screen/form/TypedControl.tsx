@@ -125,11 +125,13 @@ export function TypedControl(props: ControlProps<'text' | 'digits' | 'phone' | '
   const [checks, setChecks] = useState(0);
   useCountAsUpload(checks > 0);
 
-  // Pasted numbers lose their blanks before they are cut off here. Texts have `maxLength` instead, because input
-  // methods type letters first.
-  const isText = field.kind === 'text';
+  // Pasted numbers and codes lose their blanks before they are cut off here. Other texts have `maxLength` instead,
+  // because input methods type letters first.
+  const isCode = !!(verify || textOfCode);
+  const isText = field.kind === 'text' && !isCode;
   const isFull = String(value ?? '').length === field.max;
-  function changeText(typedText: string) {
+  function changeText(enteredText: string) {
+    const typedText = isCode ? enteredText.trim() : enteredText;
     // A digit in the middle of a complete number would push out the last one.
     if (!isText && isFull && typedText.length > Number(field.max)) return;
     const text = isText ? typedText : typedText.slice(0, field.max);

@@ -34,6 +34,7 @@ test.each([
   ['amount', '１２。５', '12.5'],
   ['digits', '2.5m', '2.5'],
   ['phone', '138 0000-1111', '13800001111'],
+  ['phone', '+86 138 0000 1111', '13800001111'],
   ['text', 'A-1.5', 'A-1.5'],
   ['amount', '0.1255', '0.1255', 4],
 ])('cleanInput (%s): %s becomes %s', (kind, typed, cleanText, ...[places]: number[]) => {

@@ -256,7 +256,8 @@ export function cardsOf<V>(fields: Field<V>[], values: V): CardOf<V>[] {
 /** Removes what a field of this kind doesn't accept from typed text. */
 export function cleanInput(kind: string, text: string, places = 2): string {
   const number = narrowNumber(text);
-  if (kind === 'phone') return number.replace(/\D/g, '');
+  // Numbers that are copied from a phone's contacts begin with "+86".
+  if (kind === 'phone') return number.replace(/\D/g, '').replace(/^86(?=1\d{10}$)/, '');
   // Whole numbers keep their point for a check to refuse. Without it, 2.5 would become 25.
   if (kind !== 'amount' && kind !== 'digits') return text;
   const [integer = '', ...decimals] = number.replace(/[^\d.]/g, '').split('.');

@@ -4,8 +4,8 @@ import { MainApiClient as api, ask } from '../../../api';
 import {
   CodeField,
   check,
-  Entry,
   Mask,
+  PhoneEntry,
   Pill,
   palette,
   AtomicStyles as s,
@@ -83,12 +83,11 @@ function BindPhone({ account, current, answer }: Props) {
             当前手机号：{maskedPhone(current)}
           </Text>
           <Line label="手机号">
-            <Entry
+            <PhoneEntry
               value={phone}
               onChange={setPhone}
               placeholder="请输入"
               accessibilityLabel="手机号"
-              keyboardType="phone-pad"
               returnKeyType="done"
             />
           </Line>

@@ -31,6 +31,8 @@ const textField = (key: TextKey, label: string, ...patterns: TextPattern[]): Fie
   key,
   label,
   required: `请输入${label}`,
+  // The patterns refuse a number with a blank that was copied along.
+  tidy: text => text.trim(),
   rules: patterns.map(([pattern, message]) => [values => !pattern.test(values[key]), message]),
 });
 

@@ -42,8 +42,13 @@ export function CouponCodes({ sale, line, onChange }: Props) {
   const addCode = async (code: string, scanned?: boolean) =>
     onChange([...codes, ...(await findCoupons(sale, line, code, scanned))]);
 
+  // Customers' apps show codes in groups of digits.
+  const plainCode = (text: string) => text.replace(/\s/g, '');
   const typeCode = () =>
-    prompt('填写券码', { check: text => codeFault(type, text), accept: text => addCode(text) });
+    prompt('填写券码', {
+      check: text => codeFault(type, plainCode(text)),
+      accept: text => addCode(plainCode(text)),
+    });
   async function scanCode() {
     const code = await scan({ isRetail: true, goBack: typeCode });
     // Another code that is entered meanwhile would replace this one.
