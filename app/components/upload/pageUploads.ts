@@ -12,6 +12,8 @@ export const noUploads = () => ({
   running: 0,
   /** The number of failed uploads so far. */
   refused: 0,
+  /** The number of presses so far that had to wait for uploads. */
+  presses: 0,
   /** Called when `running` is 0 again, or without a network. */
   waiting: [] as (() => void)[],
 });
@@ -38,7 +40,7 @@ export function useCountAsUpload(busy: boolean) {
 /**
  * Returns a function that waits for the page's uploads and then calls the latest `run`. It doesn't if an upload
  * has failed, if there is no network, or if the user has opened something else meanwhile: then the user decides
- * again.
+ * again. After another press that waits, only that one counts: "取消" also stops a waiting "提交".
  */
 export function useAfterUploads(run?: () => unknown) {
   const uploads = useContext(Uploads);
@@ -55,10 +57,14 @@ export function useAfterUploads(run?: () => unknown) {
 
   async function wait() {
     const { refused } = uploads;
+    const press = ++uploads.presses;
+    // The press before ends at once, so that its button can be pressed again.
+    resumeWaiting(uploads);
     if (!isOffline()) await new Promise<void>(resolve => uploads.waiting.push(resolve));
     if (isOffline()) throw new NotSent();
     const isElsewhere = isUnmounted.current || !isInFront(page) || isPopupOpen(popup);
-    if (isElsewhere || uploads.refused > refused) throw new ShownError('', 'silent');
+    if (isElsewhere || uploads.refused > refused || uploads.presses > press)
+      throw new ShownError('', 'silent');
     return latest.current?.();
   }
   return () => (uploads.running ? wait() : run?.());

@@ -2,6 +2,7 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react-nativ
 import type { ReactElement } from 'react';
 import { Text } from 'react-native';
 import { backend, signIn } from '../../../test/backend';
+import { press } from '../../../test/gestures';
 import { Button } from '../../core/controls/Button';
 import { Provider } from '../../core/kit';
 import { camera, type PickedFile } from '../../platform/camera';
@@ -99,6 +100,26 @@ test.each<[string, () => PickedFile[], string[]]>([
   finishReading();
   await screen.findByRole('button', { name: '提交', busy: false });
   expect(events).toEqual(expected);
+});
+
+test('useAfterUploads: of several waiting presses, only the last one counts', async () => {
+  const events: string[] = [];
+  const Choice = ({ name }: { name: string }) => (
+    <Button onPress={useAfterUploads(() => events.push(name))}>
+      <Text>{name}</Text>
+    </Button>
+  );
+  draw(
+    <>
+      <FileUpload onChange={() => {}} />
+      <Choice name="提交" />
+      <Choice name="取消" />
+    </>,
+  );
+  standin.faults.add({ on: 'uploadFile', delay: 1000 });
+  await add('添加图片');
+  for (const name of ['提交', '取消', '提交']) await press(name);
+  await waitFor(() => expect(events).toEqual(['提交']));
 });
 
 test('useAfterUploads: without a network, refuses a waiting press instead of sending later', async () => {

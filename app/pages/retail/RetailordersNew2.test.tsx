@@ -59,3 +59,21 @@ test('RetailordersNew2: a saved sale gets its own customer back after another ph
   await type('联系方式', '13900001111');
   await screen.findByRole('radio', { name: '先生', checked: true });
 });
+
+test('RetailordersNew2: keeps the delivery to a site while a higher quantity is typed', async () => {
+  await openScreen(RetailordersNew2, {
+    params: { type: 'Retailorders', id: 1 },
+    before({ world }) {
+      const salesOrderItem = [{ productCode: world.products[0]?.id, borderedQty: 6, bprice: 2999 }];
+      const sale = { retailType: 'engineering', deliveryMode: '07', salesOrderItem };
+      world.drafts.push({ id: 1, customerId: 501, created: '', sale });
+    },
+  });
+  const findSiteDelivery = (checked: boolean) =>
+    screen.findByRole('radio', { name: '直送工地', checked });
+  await findSiteDelivery(true);
+  await type('销售数量', '1');
+  await findSiteDelivery(false);
+  await type('销售数量', '12');
+  await findSiteDelivery(true);
+});

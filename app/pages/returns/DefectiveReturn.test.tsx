@@ -1,7 +1,10 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { press } from '../../../test/gestures';
+import { press, type } from '../../../test/gestures';
 import { openScreen } from '../../../test/openScreen';
+import { askPage } from '../../core/popups/askPage';
 import DefectiveReturn from './DefectiveReturn';
+
+jest.mock('../../core/popups/askPage');
 
 test('DefectiveReturn: opens without offices and addresses, and loads them again on demand', async () => {
   const params = { id: 0, method: 'orderReturnDetail' };
@@ -24,7 +27,7 @@ test('DefectiveReturn: opens without offices and addresses, and loads them again
   }
 });
 
-test('DefectiveReturn: asks before machines are entered in another way', async () => {
+test('DefectiveReturn: keeps a machine while another quantity is typed, but not for another way of entry', async () => {
   const params = { id: 0, method: 'orderReturnDetail' };
   await openScreen(DefectiveReturn, {
     params,
@@ -34,8 +37,22 @@ test('DefectiveReturn: asks before machines are entered in another way', async (
       params.id = order?.id ?? 0;
     },
   });
+  const machineCode = 'M3005100000000000000088';
+  jest
+    .mocked(askPage)
+    .mockImplementation(async (_, line) => [
+      { ...(line?.selectObj as object), MachineList: [{ machineCode }] },
+    ]);
   await press('增加');
+  await press('查看/添加退机申请');
+  await type('退货数量', '');
+  await type('退货数量', '2');
+  expect(screen.getByText(machineCode)).toBeOnTheScreen();
   await press('无');
   await press('取消');
-  expect(screen.getByText('查看/添加退机申请')).toBeOnTheScreen();
+  expect(screen.getByText(machineCode)).toBeOnTheScreen();
+  await type('退货数量', '');
+  await press('无');
+  await press('增加');
+  expect(screen.queryByText(machineCode)).not.toBeOnTheScreen();
 });

@@ -27,12 +27,14 @@ const itemFields = ({ appraised }: Defect, params: Partial<Params>): Field<Defec
     key: 'num',
     label: '退货数量',
     max: ({ rest }) => rest,
-    fills: item => ({ units: resizeUnits(item) }),
+    // The machines stay at 0, because a field that is cleared to type another quantity counts as 0.
+    fills: item => (item.num ? { units: resizeUnits(item) } : {}),
   },
   {
     kind: 'lines',
     key: 'units',
     label: '退机',
+    shown: ({ num }) => num,
     fields: [
       {
         kind: 'block',
@@ -82,7 +84,7 @@ export default function DefectiveReturn() {
     const { items = [], orderNum } = defect;
     const quantities = items.map(({ num }) => num).join();
     const application = await submitDefect(
-      { ...defect, items: items.map(withReceiptDate) },
+      { ...defect, items: items.filter(({ num }) => num).map(withReceiptDate) },
       async () => {
         const receivedQuantities = await step('inbound', undefined, async () => {
           await dms('createReturnOrderInbound', { returnOrder: receiptPayload(defect) });

@@ -109,8 +109,12 @@ export function SaleDelivery({ sale, set, ...options }: Props) {
   const isTooFewForSite =
     !options.isUnrestricted && sum(sale.lines, ({ quantity }) => quantity) < minPiecesToSite;
   const losesMethod = isTooFewForSite && isToSite(sale.method);
-  useOnChange([losesMethod], () => {
-    if (losesMethod) set({ method: undefined, pickedMethod: undefined });
+  // The picked method comes back with the quantity, because "12" is a 1 at first.
+  const picked = byKey(sale.methods, sale.pickedMethod, 'code');
+  const regainsMethod = !isTooFewForSite && !sale.method && isToSite(picked);
+  useOnChange([losesMethod, regainsMethod], () => {
+    if (losesMethod) set({ method: undefined });
+    if (regainsMethod) set({ method: picked });
   });
 
   const fee = info.charged ? (info.fee.value ?? info.total) : undefined;
