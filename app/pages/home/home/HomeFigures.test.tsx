@@ -41,7 +41,7 @@ test.each<[string, string, string, (world: World) => string]>([
   },
 );
 
-test("HomeFigures: loads a specialty store's figures again on a new day", async () => {
+test('HomeFigures: loads the figures of dealer and store again on a new day', async () => {
   const today = jest.spyOn(dates, 'today');
   const { standin } = await openScreen(HomeFigures);
   await press('专卖店');
@@ -49,5 +49,7 @@ test("HomeFigures: loads a specialty store's figures again on a new day", async 
   today.mockReturnValue('2099-01-01');
   act(() => setUserInfo({ cartNum: 1 }));
   await waitFor(() => expect(standin.sent('exclusive/findDelivery')).toHaveLength(2));
+  await press('经营指标');
+  await waitFor(() => expect(standin.sent('findComprehensiveEvaluation')).toHaveLength(2));
   today.mockRestore();
 });

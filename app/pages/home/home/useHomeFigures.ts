@@ -3,6 +3,7 @@ import { useCallback, useState } from 'react';
 import { evaluationIn } from '../../../business/cards/evaluations';
 import { usePeriod } from '../../../business/overview/usePeriod';
 import { toastFailure } from '../../../ComponentLibrary';
+import { today } from '../../../components/dayOf';
 import { useAnswer } from '../../../core/frames/useAnswer';
 import { session, useStoreState } from '../../../core/store';
 import { initialFigures } from './accountView';
@@ -19,7 +20,8 @@ export function useHomeFigures() {
     }, [token]),
   );
 
-  const answer = useAnswer(coreIndicators === 1 && token && `${token} ${period}`, () =>
+  // This month's figures grow every day.
+  const answer = useAnswer(coreIndicators === 1 && token && `${token} ${period} ${today()}`, () =>
     toastFailure(evaluationIn(period)),
   );
 

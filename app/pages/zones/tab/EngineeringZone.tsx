@@ -56,6 +56,7 @@ export const EngineeringZone = ({ projectApplyCode = '' }: { projectApplyCode?: 
         />
       </Card>
     )}
+    reloadOn="focus"
     empty="空白页搜索"
   />
 );
