@@ -60,7 +60,7 @@ export const activitiesEndpoints = endpoints('kdvhost', mainPolicy, {
     '/marketActivity/queryStatus.nd',
     '',
     'ids* loginType*',
-  ).gives<ActivityStock[]>('list'),
+  ).gives<ActivityStock[] | undefined>('list'),
   marketActivity_queryDetailnd_GET: get(
     '/marketActivity/queryDetail.nd',
     'id* loginType*',

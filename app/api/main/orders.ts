@@ -66,7 +66,7 @@ export const ordersEndpoints = endpoints('kdvhost', mainPolicy, {
   order_cancelLinend_POST: form('/order/cancelLine.nd', '', 'cancelReason loginType id ids nums'),
   order_listnd_POST: form(
     '/order/list.nd',
-    '_loading sapBeginDate sapEndDate pageNo orderTypeCode status sapOrderStatus orderCode zzprdmodel orgId matklId beginDate endDate timeFrame agentId trans directBuy purchaseTypeId loginType type weekName isInventoryCenter ladingStatus link packFlag agentCheckStart agentCheckEnd',
+    '_loading sapBeginDate sapEndDate pageNo orderTypeCode status sapOrderStatus orderCode zzprdmodel orgId matklId beginDate endDate timeFrame agentId trans directBuy purchaseTypeId loginType type weekName isInventoryCenter ladingStatus link packFlag',
   ).gives<MakerOrder[]>(),
   order_confirmReceiptnd_POST: form('/order/confirmReceipt.nd', '', 'sapId*'),
   order_agreeOrdersnd_POST: form('/order/agreeOrders.nd', 'ids* remark* loginType*').gives<string>(

@@ -217,7 +217,7 @@ function NavigationBarBlock({ block, settings: { items = [], lateralSwitch } }: 
               resizeMode="cover"
               style={[s.w(40), s.h(40), s.ml(4), s.radiusA(20)]}
             />
-            <Text numberOfLines={1} style={textStyle}>
+            <Text numberOfLines={1} style={[{ flexShrink: 1 }, textStyle]}>
               {label}
             </Text>
           </Button>

@@ -51,11 +51,19 @@ function limitsOf(type: Unit, props: CalendarProps): Limits {
     : { min: props.yearMin, max: props.yearMax };
 }
 
+/** The date itself, or the nearest allowed one. */
+function allowedDate(date: Dayjs, { min, max }: Limits): Dayjs {
+  const [first, last] = [toDate(min), toDate(max)];
+  if (first?.isAfter(date)) return first;
+  return last?.isBefore(date) ? last : date;
+}
+
 export function Calendar(props: Props) {
   const { defaultDate, showSwitch, showClearButton, onPressDay, style } = props;
   const [type, setType] = useState(props.type ?? 'day');
   const [selected, setSelected] = useState(() => toDate(defaultDate) ?? dayjs());
-  const [anchor, setAnchor] = useState(selected);
+  // On the last days of a month, today's page may have no day that can be chosen.
+  const [anchor, setAnchor] = useState(() => allowedDate(selected, limitsOf(type, props)));
 
   function press(date: Dayjs) {
     if (isImpatientTap()) return;

@@ -41,6 +41,8 @@ test('pickDate, pickRange: resolve with the chosen dates', async () => {
   };
   const day = await ask(() => pickDate({ value: '2024-05-17' }), '2024年5月20日');
   expect(day?.format('YYYY-MM-DD')).toBe('2024-05-20');
+  const earliest = await ask(() => pickDate({ min: '2026-07-03' }), '2026年7月3日');
+  expect(earliest?.format('YYYY-MM-DD')).toBe('2026-07-03');
   const year = await ask(() => pickDate({ type: 'year' }), '2021年');
   expect(year?.year()).toBe(2021);
 

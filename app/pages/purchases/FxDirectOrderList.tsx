@@ -37,7 +37,7 @@ const criteria = [
   text('产品型号', 'zzprdmodel'),
   text('订单编号', 'orderCode'),
   dateRange('订单日期', 'beginDate', 'endDate', { presets: true }),
-  dateRange('审核日期', 'agentCheckStart', 'agentCheckEnd'),
+  dateRange('审核日期', 'sapBeginDate', 'sapEndDate'),
   choice('供应商', 'orgId', () => orderLists('organisations', 2)),
   choice('分销商', 'agentId', () => orderLists('agents', 2)),
   choice('配送方式', 'trans', () => dict('deliveryMethods')),
@@ -47,8 +47,6 @@ const emptyTerms = {
   timeFrame: '',
   directBuy: '',
   purchaseTypeId: '',
-  sapBeginDate: '',
-  sapEndDate: '',
 };
 
 const actions: Action<MakerOrder>[] = [

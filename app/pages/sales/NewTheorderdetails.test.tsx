@@ -1,6 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import type { Fault } from '../../../server/standin/faults';
 import { claimProducts } from '../../../server/standin/world/participations';
+import { stageOf } from '../../../server/standin/world/progress';
 import { ordersToApprove } from '../../../server/standin/world/sales';
 import { freeOf, warehousesOf } from '../../../server/standin/world/stock';
 import { press } from '../../../test/gestures';
@@ -154,4 +155,19 @@ test("NewTheorderdetails: doesn't return claimed goods of an order that was canc
   await press('知道了');
   await screen.findByText('已取消');
   expect(standin.sent('changeTransFlag')).toEqual([]);
+});
+
+test("NewTheorderdetails: can't review an order that is already on its way", async () => {
+  const params: { id?: number } = {};
+  await openScreen(NewTheorderdetails, {
+    account: 'agent',
+    params,
+    before({ world }) {
+      params.id = world.orders.find(
+        order => order.sellerId === 502 && order.customerId && stageOf(world, order) === 'shipped',
+      )?.id;
+    },
+  });
+  await screen.findByText('配送中');
+  expect(screen.queryByText('审核通过')).not.toBeOnTheScreen();
 });

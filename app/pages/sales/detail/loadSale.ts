@@ -8,6 +8,7 @@ type SaleOperation = 'getSalesOrderDetail' | 'findSalesOrderDetail' | 'findSales
 const statusCodes: Record<string, string> = {
   待发货: 'examined',
   部分出库: 'part_shipped',
+  配送中: 'intransit',
   待收货: 'finished',
   已完成: 'operated',
   已驳回: 'disagreed',

@@ -18,7 +18,7 @@ export function usePicks() {
 
   async function loadStock(ids: Id[]) {
     if (!ids.length) return;
-    const list = await ask(api.marketActivity_queryStatusnd_POST, { ids: ids.join(',') });
+    const list = (await ask(api.marketActivity_queryStatusnd_POST, { ids: ids.join(',') })) ?? [];
     setStatuses(
       previous => new Map([...previous, ...list.map(status => [`${status.id}`, status] as const)]),
     );
